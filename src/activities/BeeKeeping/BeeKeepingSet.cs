@@ -4,11 +4,12 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.BeeKeeping;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Registers the play set about bees: they collect pollen, their honey is loaded on a truck, and in the hive the player finds pairs.
+/// Registers the play set about bees. The bees collect pollen, their honey is loaded onto a truck, and the player finds pairs of cards in
+/// the hive.
 /// </summary>
 public static class BeeKeepingSet
 {
-    /// <summary>Name by which the menu opens the play set.</summary>
+    /// <summary>Scene name under which the menu opens the play set.</summary>
     public const string SceneName = "BeeKeeping";
 
     public static void Register()

@@ -4,10 +4,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.NumberTrain;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>The number train activity, with a train that travels between four stations.</summary>
+/// <summary>Registers the number train activity, in which a train travels between four stations.</summary>
 public static class NumberTrainSet
 {
-    /// <summary>Name under which the menu opens the activity.</summary>
+    /// <summary>Scene name under which the menu opens the activity.</summary>
     public const string SceneName = "NumberTrain";
 
     internal static readonly Lesson Numbers = new(Text.learn_to_count_header, Goal.iq_learn_counting);
@@ -32,7 +32,7 @@ public static class NumberTrainSet
             int station = i;
             Scenes.Register($"{SceneName}/{Stations[i]}", () => new NumberTrainScene(station));
         }
-        // These scenes have a hunt for hidden items at any time of the year.
+        // In these scenes, the hunt for hidden items is available throughout the year.
         foreach (var season in (Seasons[])[Seasons.Easter, Seasons.Halloween])
             Scenes.Register($"{SceneName}/{season}", () => new NumberTrainScene(season: season));
     }

@@ -3,13 +3,13 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.OnTheRoad;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>The road trip activity, with a drive, a bridge to build, maps, and a night at a camp.</summary>
+/// <summary>Registers the road trip activity, with a drive, a bridge to build, maps, and a night at a camp.</summary>
 public static class OnTheRoadSet
 {
-    /// <summary>Name under which the menu opens the activity.</summary>
+    /// <summary>Scene name under which the menu opens the activity.</summary>
     public const string SceneName = "OnTheRoad";
 
-    /// <summary>The car that represents the activity in the menu.</summary>
+    /// <summary>Model of the car that represents the activity in the menu.</summary>
     public static Toy Car => RoadCars.WithPassengers;
 
     /// <summary>Registers the scenes and sounds of the activity.</summary>

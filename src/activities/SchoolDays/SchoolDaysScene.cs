@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Main scene of the activity. Lighting and music belong to the sub-scenes.</summary>
+/// <summary>Root scene of the activity. Each sub-scene has its own lighting and music.</summary>
 sealed class SchoolDaysScene : ActivityScene
 {
     protected override void Build() =>

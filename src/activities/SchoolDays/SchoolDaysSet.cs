@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SchoolDays;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Activity about a day at school, from the way there to the break in the yard.</summary>
+/// <summary>Registers the activity about a day at school, from the bus trip to the break in the yard.</summary>
 public static class SchoolDaysSet
 {
-    /// <summary>Scene name by which the menu opens the activity.</summary>
+    /// <summary>Scene name under which the menu opens the activity.</summary>
     public const string SceneName = "SchoolDays";
 
     public static void Register()

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SpaceExplorer
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Activity in which the player flies to another planet.</summary>
+/// <summary>Registers the activity in which the player flies to another planet.</summary>
 public static class SpaceExplorersSet
 {
-    /// <summary>Scene name by which the menu opens the activity.</summary>
+    /// <summary>Scene name under which the menu opens the activity.</summary>
     public const string SceneName = "SpaceExplorers";
 
     public static void Register()

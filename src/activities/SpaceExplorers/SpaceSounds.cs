@@ -61,7 +61,7 @@ static class SpaceSounds
         ],
         Events =
         {
-            // The sound of the engine is a loop, which has to be stopped first.
+            // The engine sound is a loop, which must be stopped first.
             ["Rover_Engine_Stop"] = static source =>
             {
                 Sound.Stop("Rover_Engine_Loop");
@@ -81,7 +81,7 @@ static class SpaceSounds
         return (noise * ((Curve).25).Wobble(gustsPerSecond, .35)).Loop(Crossfade);
     }
 
-    /// <summary>Returns a loop of a low tone. Its pitch is adjusted to whole cycles per loop, so that there is no click.</summary>
+    /// <summary>Returns a loop of a low tone. The pitch is adjusted to whole cycles per loop, so that the loop does not click.</summary>
     static Audio Hum(double pitch) =>
         Oscillator.Sine(AmbienceSeconds, Oscillator.LoopPitch(pitch, AmbienceSeconds)) * ((Curve).03).Wobble(2 / AmbienceSeconds, .5);
 }

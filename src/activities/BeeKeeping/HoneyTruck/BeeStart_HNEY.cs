@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Bee that flies across the screen once when the player arrives.</summary>
+/// <summary>Bee that flies across the screen once, when the player arrives.</summary>
 public sealed class BeeStart_HNEY : Component
 {
     const float Speed = 2;
@@ -12,7 +12,7 @@ public sealed class BeeStart_HNEY : Component
 
     Coroutine? crossing;
 
-    /// <summary>Shows the bee at its start point.</summary>
+    /// <summary>Shows the bee at its start position.</summary>
     public void Prepare()
     {
         crossing?.Stop();

@@ -1,19 +1,19 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Bee that brings pollen to the hive again and again. It bounces when it is tapped.</summary>
+/// <summary>Bee that repeatedly brings pollen to the hive. When tapped, it bounces.</summary>
 public sealed class Bee_HNEY : AbstractTappable
 {
     const float Speed = 2;
     const float RestSeconds = 1;
     const float QuietVolume = .4f;
 
-    /// <summary>Where the bee appears, off the screen.</summary>
+    /// <summary>Off-screen position at which the bee appears.</summary>
     public Transform startPosition = null!;
 
-    /// <summary>Where the bee lands and leaves its pollen.</summary>
+    /// <summary>Position at which the bee lands and leaves its pollen.</summary>
     public Transform stopPosition = null!;
 
-    /// <summary>Where the bee disappears, off the screen.</summary>
+    /// <summary>Off-screen position at which the bee disappears.</summary>
     public Transform endPosition = null!;
 
     public Animator animator = null!;

@@ -1,33 +1,31 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>
-/// The beekeeper. She fetches the jars that the player taps from the shelf and loads them onto the truck, one after the other.
-/// </summary>
+/// <summary>Beekeeper. She fetches the jars that the player taps from the shelf, and loads them onto the truck one by one.</summary>
 public sealed class Bellun_HNEY : SkittishTottle
 {
     const float LiftSeconds = .45f;
     const float LiftHeight = .8f;
 
-    // Interval at which she checks for a free place on the truck.
+    // Interval at which the beekeeper checks for a free place on the truck, in seconds.
     const float RetrySeconds = .5f;
 
     const float ShelfEndX = -.1f;
     const float StoppingDistance = 2;
 
-    // Jars to fetch, in the order in which they were tapped.
+    // Jars that the beekeeper still has to fetch, in the order in which the player tapped them.
     readonly List<Jar_HNEY> wanted = [];
 
     public PropHoldPoint jarHoldPoint = null!;
 
-    /// <summary>Point beside the truck. She loads jars from <see cref="StoppingDistance"/> units away.</summary>
+    /// <summary>Position beside the truck, at which the beekeeper loads jars.</summary>
     public Transform truck = null!;
 
-    // Whether she brings the held jar to the truck. Otherwise she keeps it until the player taps the truck.
+    // Whether the beekeeper is bringing the held jar to the truck. If false, she keeps it until the player taps the truck.
     bool isLoading;
 
     public Jar_HNEY? Held => jarHoldPoint.Attached as Jar_HNEY;
 
-    // There she would hide the jars.
+    // Whether the beekeeper stands in front of the shelf, where she hides the jars.
     bool IsInFrontOfShelf => Transform.Position.X < ShelfEndX;
 
     static TruckMovement Truck => HNEY_SceneController.Instance.truck;
@@ -35,8 +33,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     bool HasWork => isLoading && Held is not null || wanted.Count > 0;
 
     /// <summary>
-    /// Sends the beekeeper to fetch a jar, after the jars that were tapped before. Has no effect while she waits for the truck with a jar
-    /// in her hands.
+    /// Adds a jar to the jars that the beekeeper has to fetch. Has no effect while she waits for the truck with a jar in her hands.
     /// </summary>
     public void GoGetTheJar(Jar_HNEY jar)
     {
@@ -61,11 +58,11 @@ public sealed class Bellun_HNEY : SkittishTottle
     {
         base.OnUpdate();
         bool isIdle = IsIdle && !IsBusy && !IsDragging;
-        // Without a jar to load, the work only consists of leaving the shelf.
+        // Without a jar to load, the task only makes the beekeeper leave the shelf.
         if (isIdle && IsInFrontOfShelf) Do(Work);
     }
 
-    /// <summary>Rattles the jar in her hands, because she cannot wave while she holds it.</summary>
+    /// <summary>Rattles the jar in the beekeeper's hands if she holds one, because she cannot wave then.</summary>
     protected override void HandleTap()
     {
         base.HandleTap();
@@ -95,7 +92,7 @@ public sealed class Bellun_HNEY : SkittishTottle
                 yield return task.TurnTo(truck);
                 yield return task.Seek(truck, stoppingDistance: StoppingDistance);
                 yield return task.Idle();
-                // The player may have filled the truck meanwhile. Then she waits for the next one.
+                // The player may have filled the truck in the meantime, in which case the beekeeper waits for the next truck.
                 while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(RetrySeconds);
                 LoadHeldJar();
             }

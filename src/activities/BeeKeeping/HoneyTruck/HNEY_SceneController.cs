@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Runs the honey truck scene. On each visit of the player, a truck arrives with a first order of two jars.</summary>
+/// <summary>Controller of the honey truck scene. On each visit, a truck arrives with an initial order of two jars.</summary>
 public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneController>
 {
     const float HopHeight = .05f;
@@ -8,16 +8,18 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
 
     public Bellun_HNEY Bellun = null!;
 
-    /// <summary>Figure that watches. Waves at the player when the truck shows its order, and after a time without touches.</summary>
+    /// <summary>
+    /// Figure that watches the scene. She waves at the player when the truck shows its order, and when the player is idle.
+    /// </summary>
     public MobbiTottle Ismera = null!;
 
     public TruckMovement truck = null!;
     public SpawnHoneyJar hive = null!;
 
-    /// <summary>Bee that brings pollen to the hive again and again.</summary>
+    /// <summary>Bee that repeatedly brings pollen to the hive.</summary>
     public Bee_HNEY bee1 = null!;
 
-    /// <summary>Bee that flies across the screen once when the player arrives.</summary>
+    /// <summary>Bee that flies across the screen once, when the player arrives.</summary>
     public BeeStart_HNEY bee = null!;
 
     Coroutine? hop;

@@ -3,22 +3,22 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Builds a farmyard at sunset in front of lavender fields, with a beehive that gives honey, a shelf for the jars, and a truck.
+/// Scene of a farmyard at sunset in front of lavender fields, with a beehive that produces honey, a shelf for the jars, and a truck.
 /// </summary>
 sealed class HoneyTruckScene : SubScene
 {
     // Scale of the jars on the shelf.
     const float JarSize = 2.3f;
 
-    // Scale of a jar on the truck, relative to its size on the shelf. Four of them fit side by side.
+    // Scale of a jar on the truck, relative to a jar on the shelf. Small enough for four jars side by side.
     const float JarSizeOnTruck = .78f;
 
     const float TruckSize = 1.25f;
 
-    // Distance between the jars on the shelf.
+    // Distance between the jars on the shelf, in units.
     const float JarGap = .93f;
 
-    // Vertical distance between the jars that are stacked on the truck.
+    // Vertical distance between stacked jars on the truck, in units.
     const float JarHeight = 1.06f;
 
     HNEY_SceneController controller = null!;
@@ -59,7 +59,7 @@ sealed class HoneyTruckScene : SubScene
         Vector3 home = new(-2.15f, 0, 1.75f);
         controller.Ismera = AddFigure<Ismera_HNEY>(Characters.Mei, home, 170, 1.3f, set: ismera =>
         {
-            // She is dragged in front of the hive and the truck, so that they do not hide her.
+            // The figure is dragged in front of the hive and the truck, so that they do not hide her.
             ismera.zDraggingPlane = -1.3f;
             ismera.shelf = (-2.9f, 0);
             ismera.home = Mark("Behind the shelf", home, 170);
@@ -71,10 +71,10 @@ sealed class HoneyTruckScene : SubScene
         var road = Add("Road").Transform;
         var body = Add(Toy.Lorry(Palette.Poppy, Palette.Straw), yaw: 90, scale: TruckSize, parent: road);
         body.Require<Animator>().Controller = YardToys.Truck;
-        // The driver is turned halfway toward the player.
+        // The driver is turned halfway towards the player.
         var driver = Add(Toy.Person(Characters.Driver), default, 40, .9f, body.Require("Seat").Transform).Untouchable();
         driver.Require<Animator>().SetBool("IsSitting", true);
-        // Separate boxes for the bed and the cab, because a tap above the bed must not send the truck off.
+        // The loading bed and the cab have separate colliders, because a tap above the loading bed must not send the truck off.
         body.Untouchable().WithBox(new(2.6f, 1.9f, 7.3f), new(0, .95f, 0)).WithBox(new(2.6f, 4, 2.5f), new(0, 2, 2.4f));
         var places = AddLoadingPlaces(body);
         var movement = body.Add<TruckMovement>(truck =>
@@ -85,7 +85,7 @@ sealed class HoneyTruckScene : SubScene
             truck.startPoint = Mark("Out of sight", new(13, 0, .4f));
             truck.reachPoint = Mark("Loading place", new(2.55f, 0, .4f));
             truck.smoke = AddExhaust(body);
-            // At the wheel that faces the player.
+            // The dust appears at the wheel that faces the player.
             truck.dust = Add(ParticleEffect.RoadDust, new(1.5f, .3f, -2.2f), parent: body.Transform).Require<ParticleSystem>();
             truck.confetti = Confetti();
             AddOrder(truck);
@@ -97,7 +97,7 @@ sealed class HoneyTruckScene : SubScene
 
     TruckAttachPointManager AddLoadingPlaces(SceneObject truck) => truck.Add<TruckAttachPointManager>(places =>
     {
-        // Length of one unit of the scene in the local space of the truck.
+        // Length of one scene unit in the local space of the truck.
         const float Unit = 1 / TruckSize;
         const int Layers = 3;
         const int Columns = 4;
@@ -125,7 +125,7 @@ sealed class HoneyTruckScene : SubScene
         bubble.Content.LocalScale = new(.74f);
         bubble.Tapped += () => Sound.Play("bubble_pop", bubble.Transform);
         var picture = new Portrait(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0 }.Take();
-        // Small enough that three rows of icons do not touch.
+        // Size of an icon, in units. Small enough for three rows.
         Vector2 iconSize = new(1.85f);
         for (int i = 0; i < TruckMovement.MaxOrder; i++)
         {
@@ -159,7 +159,7 @@ sealed class HoneyTruckScene : SubScene
     {
         controller.bee1 = AddBee<Bee_HNEY>("Busy bee", (bee, body) =>
         {
-            // Away from the buttons: a tap that misses the bee would leave the scene.
+            // These positions are away from the buttons, because a tap that misses the bee could otherwise leave the scene.
             bee.startPosition = Mark("Out of sight, up", new(.5f, 8.2f, 1));
             bee.stopPosition = Mark("On the lid", new(-4.15f, 2.55f, .4f), 150);
             bee.endPosition = Mark("Out of sight, above the hive", new(-3, 8.8f, 0));
@@ -185,8 +185,8 @@ sealed class HoneyTruckScene : SubScene
         return bee;
     }
 
-    /// <summary>Adds a place for a jar.</summary>
-    /// <param name="scale">Scale of a jar that stands there.</param>
+    /// <summary>Adds an attach point for a jar.</summary>
+    /// <param name="scale">Scale of a jar at this attach point.</param>
     AttachPoint AddPlace(string name, Vector3 position, float yaw, Transform? parent = null, float scale = 1)
     {
         var place = Mark(name, position, yaw, parent);

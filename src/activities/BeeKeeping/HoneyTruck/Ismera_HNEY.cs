@@ -1,15 +1,15 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Figure that watches the player. If she is put in front of the shelf, where she would hide the jars, she hops back to her place behind
-/// it.
+/// Figure that watches the player. If she is dropped in front of the shelf, where she would hide the jars, she hops back to her place
+/// behind it.
 /// </summary>
 public sealed class Ismera_HNEY : RoomTottle
 {
     const float HopSeconds = .7f;
     const float HopHeight = 1.8f;
 
-    /// <summary>X positions of the left and the right end of the shelf.</summary>
+    /// <summary>X coordinates of the left and the right end of the shelf.</summary>
     public (float Left, float Right) shelf;
 
     public Transform home = null!;

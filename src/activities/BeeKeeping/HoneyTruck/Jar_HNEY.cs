@@ -1,19 +1,20 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Jar of honey. A tap sends the beekeeper to fetch it. The player can also drag it to her or to the truck.</summary>
+/// <summary>Jar of honey. When tapped, the beekeeper fetches it. The player can also drag it to her or to the truck.</summary>
 public sealed class Jar_HNEY : BaseProp
 {
-    // Height of the jar's bottom relative to the hands that hold it.
+    // Vertical offset of the jar's bottom from the hands that hold it, in units.
     const float HandOffset = -.3f;
 
     // Place on the shelf.
 
+    /// <summary>Attach point on the shelf to which the jar returns, or null.</summary>
     AttachPoint? home;
     Coroutine? hop;
 
     public bool IsOnShelf => IsAttached && AttachPoint == home && !IsDragging;
 
-    /// <summary>Sets the place on the shelf to which the jar returns.</summary>
+    /// <summary>Sets the attach point on the shelf to which the jar returns.</summary>
     public void SetHome(AttachPoint attachPoint)
     {
         home = attachPoint;
@@ -21,8 +22,8 @@ public sealed class Jar_HNEY : BaseProp
     }
 
     /// <summary>
-    /// Makes the jar hop to an attach point, which is reserved meanwhile. The jar cannot be touched on the way. If it cannot be attached
-    /// in the end, it is destroyed.
+    /// Makes the jar hop to an attach point, which is reserved in the meantime. The jar ignores touches during the hop, and is destroyed if
+    /// it cannot be attached at the end.
     /// </summary>
     /// <param name="landed">Called when the jar has been attached.</param>
     public void HopOnto(AttachPoint attachPoint, float seconds, float height, Action? landed = null)
@@ -32,7 +33,7 @@ public sealed class Jar_HNEY : BaseProp
         attachPoint.ReserveFor(this);
         Over(ref hop, seconds, progress => Transform.Position = Curves.Throw(from, attachPoint.Transform.Position, height, progress), () =>
         {
-            // The truck may have left before the jar landed.
+            // The truck may have left before the jar lands.
             if (attachPoint.Attach(this)) landed?.Invoke();
             else Object.Destroy();
         });
@@ -48,19 +49,19 @@ public sealed class Jar_HNEY : BaseProp
     {
         base.HandleAttachedToPoint(point);
         if (point == home) return;
-        // She holds the jar low enough to show her face, with the label toward the player.
+        // The jar is held below the figure's face, with its label towards the player.
         if (point is PropHoldPoint)
         {
             Transform.LocalPosition = new(0, HandOffset, 0);
             Transform.LocalAngles = new(0, 180, 0);
         }
         home.OrNull()?.CancelReservationFor(this);
-        // From now on, touches on the jar go to the truck or to the figure that holds it.
+        // From here on, touches on the jar count as touches on the truck or the figure that holds it.
         CancelDrag();
         touchInput.IsEnabled = false;
     }
 
-    /// <summary>Keeps the place on the shelf free for the jar while the player drags it.</summary>
+    /// <summary>Reserves the jar's place on the shelf while the player drags the jar.</summary>
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
@@ -76,8 +77,8 @@ public sealed class Jar_HNEY : BaseProp
     }
 
     /// <summary>
-    /// Returns the nearest free attach point, or null. Hands are left out, because the jar passes the beekeeper on its way to the truck.
-    /// She only takes a jar that the player drops there.
+    /// Returns the nearest free attach point, or null. Excludes the beekeeper's hands, which the jar passes on its way to the truck. She
+    /// only takes a jar that the player drops there.
     /// </summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
     {
@@ -85,7 +86,7 @@ public sealed class Jar_HNEY : BaseProp
         return DistanceUtils.GetNearestAttachPointByScreenDistance(position, freePlaces, camera, checkSnapDistance: true);
     }
 
-    /// <summary>Makes a jar that is dropped anywhere over the bed of the truck hop to the free place there.</summary>
+    /// <summary>Makes a jar hop to the next free place on the truck if the player drops it anywhere over the loading bed.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         bool isDropped = !IsAttached && !eventData.IsDown;
@@ -93,7 +94,7 @@ public sealed class Jar_HNEY : BaseProp
         else base.HandleDragEnd(eventData);
     }
 
-    // Returns the free place on the truck if the jar is over any of the places there.
+    // Returns the next free place on the truck if the jar is over any place there. Otherwise, returns null.
     AttachPoint? FindPlaceOnTruck(PointerEvent eventData)
     {
         var truckPlaces = HNEY_SceneController.Instance.truck.attachPointManager;

@@ -1,14 +1,14 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>The beehive. Each tap makes a jar of honey, as long as there is room on the shelf.</summary>
+/// <summary>Beehive that produces a jar of honey for each tap, until the shelf is full.</summary>
 public sealed class SpawnHoneyJar : AbstractTappable
 {
-    /// <summary>Inactive template of a jar.</summary>
+    /// <summary>Inactive prefab of a jar.</summary>
     public Jar_HNEY honeyJarPrefab = null!;
 
     public Transform spawnPosition = null!;
 
-    /// <summary>Places on the shelf, in the order in which they are filled.</summary>
+    /// <summary>Attach points on the shelf, in the order in which they are filled.</summary>
     public List<AttachPoint> targetPoints = [];
 
     public ParticleSystem hiveBurst = null!;

@@ -1,26 +1,27 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Manages the places for jars on the truck. Only one place is open at a time, so that the jars are stacked from the bottom up.
+/// Manager of the attach points for jars on the truck. Only one attach point is open at a time, so that jars are stacked from bottom to
+/// top.
 /// </summary>
 public sealed class TruckAttachPointManager : Component
 {
-    // Reserves the closed places.
+    // Placeholder that reserves the closed attach points.
     readonly NullReservable placeholder = new();
 
     readonly List<Jar_HNEY> loadedJars = [];
 
-    /// <summary>Places on the truck, in the order in which they are filled.</summary>
+    /// <summary>Attach points on the truck, in the order in which they are filled.</summary>
     public List<AttachPoint> TruckAttachPoints = [];
 
     public TruckMovement truck = null!;
 
     int nextAttachPointIndex;
 
-    /// <summary>The place for the next jar. Null while the truck is away or full.</summary>
+    /// <summary>Attach point for the next jar. Null while the truck is away or full.</summary>
     public AttachPoint? OpenPoint => TruckAttachPoints.Find(static point => point.IsAvailable);
 
-    /// <summary>Closes all places and removes the jars of the last load.</summary>
+    /// <summary>Closes all attach points, and removes the jars of the last load.</summary>
     public void Clear()
     {
         foreach (var jar in loadedJars) jar.Object.DestroyNow();
@@ -29,7 +30,7 @@ public sealed class TruckAttachPointManager : Component
         foreach (var point in TruckAttachPoints) point.ReserveFor(placeholder);
     }
 
-    /// <summary>Opens the next place. Has no effect after the last one.</summary>
+    /// <summary>Opens the next attach point. Has no effect after the last one.</summary>
     public void OpenNext()
     {
         if (nextAttachPointIndex >= TruckAttachPoints.Count) return;

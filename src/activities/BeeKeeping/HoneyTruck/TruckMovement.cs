@@ -3,18 +3,18 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// The truck that collects the honey. It backs in, shows how many jars it wants, and drives off when it is full and the player taps it.
-/// Then it returns with the next order.
+/// Truck that collects the honey. It backs onto the screen, shows how many jars it needs, and drives off when it is full and the player
+/// taps it. Then it returns with the next order.
 /// </summary>
 public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 {
     /// <summary>Number of jars in the largest order.</summary>
     internal const int MaxOrder = 10;
 
-    // Number of jars in the first order, and by how many jars the next orders grow.
+    // Number of jars in the first order, and growth of each subsequent order.
     const int OrderGrowth = 2;
 
-    // Orders after the largest one are random, with fewer jars than this.
+    // Exclusive maximum number of jars in the random orders that follow the largest one.
     const int RandomOrderLimit = 5;
 
     const float WaitSeconds = 3;
@@ -22,10 +22,10 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     const float StopSeconds = 1;
     const float IconSeconds = 2;
 
-    /// <summary>Parent of the truck, which is moved between <see cref="startPoint"/> and <see cref="reachPoint"/>.</summary>
+    /// <summary>Parent of the truck, which moves between <see cref="startPoint"/> and <see cref="reachPoint"/>.</summary>
     public Transform tractor = null!;
 
-    /// <summary>Position of the truck off the screen.</summary>
+    /// <summary>Off-screen position of the truck.</summary>
     public Transform startPoint = null!;
 
     /// <summary>Position of the truck while it is loaded.</summary>
@@ -34,7 +34,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public TruckAttachPointManager attachPointManager = null!;
     public PictureBubble speechBubble = null!;
 
-    /// <summary>Icons of the ordered jars in the speech bubble. Jars that are not loaded yet are translucent.</summary>
+    /// <summary>Icons of the ordered jars in the speech bubble. Icons of missing jars are translucent.</summary>
     public List<SpriteRenderer> honeyJarSprite = [];
 
     public Animator animator = null!;
@@ -46,7 +46,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     Coroutine? trip;
     int currentJarGoal;
 
-    /// <summary>Whether the truck cannot be loaded, because it is on its way or has not shown its order yet.</summary>
+    /// <summary>Whether the truck cannot be loaded, because it is moving or has not shown its order yet.</summary>
     public bool IsMoving { get; private set; } = true;
 
     public bool IsFull => AmountOfJars > 0 && JarsLoaded >= AmountOfJars;
@@ -57,7 +57,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     static HNEY_SceneController Controller => HNEY_SceneController.Instance;
 
-    /// <summary>Sends the first truck after the player has arrived.</summary>
+    /// <summary>Sends the first truck. Called when the player has arrived.</summary>
     public void Begin()
     {
         currentJarGoal = OrderGrowth;
@@ -81,7 +81,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         if (eventData == activePointer) activePointer = null;
     }
 
-    /// <summary>Counts a jar that has been loaded. The last jar of the order starts the engine.</summary>
+    /// <summary>Counts a loaded jar. The last jar of the order starts the engine.</summary>
     public void CountJar()
     {
         JarsLoaded++;
@@ -93,14 +93,14 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         Sound.PlayIfIdle(SFX.beee_truck_idle_loop, Transform);
     }
 
-    /// <summary>Hides the truck and its order. Called when the view begins to move to the scene.</summary>
+    /// <summary>Hides the truck and its order. Called when the view starts to move to the scene.</summary>
     public void Hide()
     {
         speechBubble.Hide();
         tractor.Object.IsActive = false;
     }
 
-    /// <summary>Stops the truck and its sounds, but leaves it visible. Called when the view begins to leave the scene.</summary>
+    /// <summary>Stops the truck and its sounds, but leaves it visible. Called when the view starts to leave the scene.</summary>
     public void ResetTruck()
     {
         trip?.Stop();
@@ -112,7 +112,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         activePointer = null;
     }
 
-    /// <summary>Chooses the next order and shows its icons in the speech bubble. Icons of small orders are larger.</summary>
+    /// <summary>Chooses the next order, and shows its icons in the speech bubble. Small orders have larger icons.</summary>
     internal void SpawnJarSprite()
     {
         const float MissingAlpha = .5f;
@@ -130,7 +130,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         }
     }
 
-    // Position of an icon in the speech bubble. A row has up to four icons. The second and the third row are filled from the middle.
+    // Returns the position of an icon in the speech bubble. Each row has up to four icons, and the second and third row are filled from the
+    // centre.
     static Vector2 GetIconPosition(int index, int count)
     {
         const float RowWidth = 3.6f;

@@ -8,7 +8,7 @@ static class YardToys
     /// <summary>Height of the shelf's board, in toy units.</summary>
     public const float ShelfHeight = 1.3f;
 
-    /// <summary>Height of the truck's bed, in the local space of the truck.</summary>
+    /// <summary>Height of the truck's loading bed, in the local space of the truck.</summary>
     public const float BedHeight = 1.86f;
 
     public static readonly AnimatorController Truck = ThingMoves.Looping(RideClips.Parked)
@@ -32,7 +32,7 @@ static class YardToys
             }
             mesh.In(Palette.Cocoa).Box(0, 1, -1.58f, new(2, .42f, .14f), .06f);
             mesh.In(wood.Shine(.3f)).Box(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
-            // A sign in the shape of a honeycomb cell.
+            // Sign in the shape of a honeycomb cell.
             mesh.In(Palette.Honey.Shine(.6f));
             using (mesh.At(0, 3.05f, -1.62f)) mesh.Extrude(CombToys.Hexagon(mesh, .52f), .1f, .04f);
             mesh.In(Palette.Carrot.Shine(.5f));
@@ -61,7 +61,9 @@ static class YardToys
         CollisionShapes = [],
     };
 
-    /// <summary>A row of lavender, 43 units long. The seed varies the height and the colour of the flowers.</summary>
+    /// <summary>
+    /// Returns the model of a row of lavender, 43 units long. The seed determines the heights and colours of the flowers.
+    /// </summary>
     public static Toy Lavender(Colour petals, int seed) => new()
     {
         Name = "Lavender",

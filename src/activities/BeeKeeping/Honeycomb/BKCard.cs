@@ -2,14 +2,14 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Picture of a card. Two cards with the same picture are a pair.</summary>
+/// <summary>Picture on the front of a card. Two cards with the same picture are a pair.</summary>
 public enum CardType
 {
     Bees, Clouds, CloudRain, Flower, FlowerWhite, FlowerPink, HoneyComb, Jar, JarPink, Rainbow, Sun, BeeKeeper, BeeKeeperKid,
     WateringCan, Truck,
 }
 
-/// <summary>Playing card in the shape of a wax lid that covers a cell of the honeycomb.</summary>
+/// <summary>Playing card in the shape of a wax lid, which covers a cell of the honeycomb.</summary>
 public sealed class BKCard : PlayingCard
 {
     const float PromptSeconds = 3;
@@ -17,7 +17,7 @@ public sealed class BKCard : PlayingCard
 
     Coroutine? scaling;
 
-    // While it is running, a tap does not turn the card.
+    // Coroutine during which taps do not turn the card.
     Coroutine? block;
 
     public CardType Type { get; private set; }
@@ -30,13 +30,13 @@ public sealed class BKCard : PlayingCard
 
     protected override Texture Frame => WaxArt.Frame;
 
-    // A card that only wobbles can still be turned.
+    // Whether the card is busy and cannot be turned. A wobble does not count.
     bool IsBusy => scaling is { IsRunning: true } || IsAnimating && !IsWobbling;
 
     static SceneController_PAIR Controller => SceneController_PAIR.Instance;
 
-    /// <summary>Places the card on the table and lets it grow, at a random speed.</summary>
-    /// <param name="position">On the card table, in canvas units.</param>
+    /// <summary>Places the card on the table, and makes it grow at a random speed.</summary>
+    /// <param name="position">Position on the card table, in canvas units.</param>
     public void PlaceInCell(CardType type, Vector2 position)
     {
         block?.Stop();
@@ -48,7 +48,7 @@ public sealed class BKCard : PlayingCard
 
     public void Shrink() => Scale(1, 0);
 
-    /// <summary>Prevents taps from turning the card for some seconds.</summary>
+    /// <summary>Prevents taps from turning the card for a duration in seconds.</summary>
     public void Block(float seconds) => After(ref block, seconds, static () => { });
 
     public void FlipFrontToBack()
@@ -62,7 +62,7 @@ public sealed class BKCard : PlayingCard
         Pulse(1.14f, .4f);
     }
 
-    /// <summary>Wobbles to invite the player to turn the card. Has no effect on a card that is face up.</summary>
+    /// <summary>Wobbles the card to prompt the player to turn it. Has no effect on a card that is face up.</summary>
     public void Prompt()
     {
         if (ShowsFront || IsBusy) return;

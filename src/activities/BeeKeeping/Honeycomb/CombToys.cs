@@ -11,7 +11,8 @@ static class CombToys
     static readonly Colour shade = new(0x5A1E08);
 
     /// <summary>
-    /// Wall of honeycomb cells, filled with glowing honey. Cells near the middle are brighter, because the sun stands behind the hive.
+    /// Returns the model of a wall of honeycomb cells that are filled with glowing honey. Cells near the centre are brighter, because the
+    /// sun is behind the hive.
     /// </summary>
     /// <param name="cells">Centres of the cells, in toy units.</param>
     public static Toy Comb(IReadOnlyList<Vector2> cells) => new()
@@ -25,7 +26,7 @@ static class CombToys
                 using var _ = mesh.At(new Vector3(position, 0));
                 mesh.In(wax.Shine(.5f)).Extrude(Hexagon(mesh, Cell * 1.03f), .3f, .1f, Hexagon(mesh, Cell * .84f));
                 using (mesh.At(0, 0, .6f)) mesh.In(dark.Shine(.3f)).Extrude(Hexagon(mesh, Cell), 1, 0, Hexagon(mesh, Cell * .88f));
-                // From 0 in the middle to 1 at the edge.
+                // Distance from the centre, from 0 to 1 at the edge.
                 float edgeFactor = MathF.Min((position / new Vector2(15, 10)).LengthSquared(), 1);
                 var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * edgeFactor);
                 for (int ring = 0; ring < 3; ring++)
@@ -37,7 +38,7 @@ static class CombToys
         CollisionShapes = [],
     };
 
-    /// <summary>Drop of honey that hangs from the upper edge of the screen.</summary>
+    /// <summary>Returns the model of a drop of honey that hangs from the upper edge of the screen.</summary>
     public static Toy Drip(float length) => new()
     {
         Name = "Honey",
@@ -71,7 +72,7 @@ static class CombToys
             mesh.AddTube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));
     });
 
-    /// <summary>Outline of a regular hexagon with rounded corners, one of them at the top.</summary>
+    /// <summary>Returns the outline of a regular hexagon with rounded corners, one of which is at the top.</summary>
     public static Outline Hexagon(MeshBuilder mesh, float radius) =>
         mesh.Closed(radius * .14f, [.. Angle.Directions(6, from: 30).Select(direction => direction * radius)]);
 }

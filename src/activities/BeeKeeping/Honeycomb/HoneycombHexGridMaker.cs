@@ -2,22 +2,22 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Deals the cards to random cells of the honeycomb, and puts the queen in another cell.</summary>
+/// <summary>Component that deals the cards to random cells of the honeycomb, and places the queen in another cell.</summary>
 public sealed class HoneycombHexGridMaker : Component
 {
     const float WideAspect = 2;
 
-    // Size of a card relative to its cell.
+    // Scale of a card relative to its cell.
     const float CardScale = .97f;
 
     readonly List<BKCard> cards = [];
 
     public CardTable table = null!;
 
-    /// <summary>Centres of all cells in world space.</summary>
+    /// <summary>Centres of all cells, in world space.</summary>
     public List<Vector3> tiles = [];
 
-    /// <summary>Distance from the centre of a cell to its corners, in world space.</summary>
+    /// <summary>Distance from the centre of a cell to its corners, in world units.</summary>
     public float cellRadius;
 
     /// <summary>Pictures of the cards, indexed by <see cref="CardType"/>.</summary>
@@ -60,17 +60,17 @@ public sealed class HoneycombHexGridMaker : Component
         queen.Object.IsActive = true;
     }
 
-    // Whether a cell is well inside the screen and away from the buttons.
+    // Whether a cell is completely on the screen, and not too close to the buttons.
     static bool IsPositionVisible(Camera camera, Vector3 position)
     {
         var viewportPosition = camera.ToViewport(position);
-        // Next to an arrow, a tap that misses a card would change the scene.
+        // A tap that misses a card beside an arrow button would change the scene.
         bool isBesideArrow = viewportPosition.Y is > .45f and < .65f;
         bool isWideScreen = Screen.Size.X / Screen.Size.Y >= WideAspect;
         float margin = isBesideArrow || isWideScreen ? .2f : .1f;
         return viewportPosition.X > margin && viewportPosition.X < 1 - margin && viewportPosition.Y is > .1f and < .8f;
     }
 
-    // Converts a position in world space to the canvas of the cards.
+    // Converts a position from world space to the canvas of the cards.
     Vector2 ToTablePosition(Camera camera, Vector3 position) => table.Rect.ToLocal(camera.ToScreen(position).AsVector2()) ?? default;
 }

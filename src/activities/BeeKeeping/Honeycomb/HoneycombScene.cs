@@ -3,8 +3,8 @@ using Toybox.Toys.Cards;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Builds the inside of the beehive: a wall of amber honeycomb cells with the sun behind it. Cards cover some cells, and one belongs to the
-/// queen.
+/// Scene inside the beehive: a wall of amber honeycomb cells with the sun behind it. Cards cover some of the cells, and the queen lives in
+/// another one.
 /// </summary>
 sealed class HoneycombScene : SubScene
 {
@@ -29,7 +29,7 @@ sealed class HoneycombScene : SubScene
         controller.grid.sprites = [.. CreatePictures()];
     }
 
-    // Adds more cells than the widest and the highest screen can show.
+    // Adds the honeycomb cells, enough for the widest and the tallest screen.
     void AddCells()
     {
         const float Radius = CombToys.Cell;
@@ -38,7 +38,7 @@ sealed class HoneycombScene : SubScene
         for (int row = -4; row <= 4; row++)
             for (int column = -6; column <= 6; column++)
                 cells.Add(new((column + (row % 2 == 0 ? 0 : .5f)) * width, row * Radius * 1.5f));
-        // Leaves room for four rows of cells between the buttons and the lower edge of the screen.
+        // Centre of the cells. Leaves room for four rows between the buttons and the lower edge of the screen.
         var centre = new Vector3(0, Height - .95f, 0);
         var board = Add(CombToys.Comb(cells), centre);
         board.Touchable(new Vector3(60, 40, .2f), new(0, 0, 1));

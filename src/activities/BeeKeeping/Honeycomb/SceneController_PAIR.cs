@@ -1,12 +1,12 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Runs the game of pairs in the beehive. Each board has one pair more than the one before.</summary>
+/// <summary>Controller of the game of pairs in the beehive. Each board has one more pair than the previous one.</summary>
 public sealed class SceneController_PAIR : AbstractSceneController<SceneController_PAIR>
 {
     // Number of pairs on the largest board.
     const int MaxPairs = 8;
 
-    // Level after the largest board, which has a random number of pairs.
+    // Level after the largest board, in which the number of pairs is random.
     const int RandomLevel = MaxPairs + 1;
 
     const float FoundDelay = .5f;
@@ -18,7 +18,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     public HoneycombHexGridMaker grid = null!;
     public CelebrationConfetti confetti = null!;
 
-    // Number of pairs, or RandomLevel.
+    // Current level: the number of pairs on the board, or RandomLevel.
     int level = 1;
 
     int pairsFound;
@@ -53,7 +53,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         foreach (var card in grid.Cards) card.Prompt();
     }
 
-    /// <summary>Called when a card begins to turn face up. Compares it with the first card of the pair, if there is one.</summary>
+    /// <summary>Compares a card with the first card of the pair, if there is one. Called when the card starts to turn face up.</summary>
     internal void ReadCurrentFlippedCard(BKCard card)
     {
         if (firstOfPair is not { } first)

@@ -24,7 +24,7 @@ static class WaxArt
         canvas.DrawPath(drop, paint);
         paint.Color = new(0xFFFFC24A);
         canvas.DrawOval(225, 330, 17, 34, paint);
-        // The drop has a face, so that the player wants to turn the card.
+        // The drop has a face, to encourage the player to turn the card.
         paint.Color = new(0xFF5A2E16);
         canvas.DrawCircle(232, 352, 10, paint);
         canvas.DrawCircle(288, 352, 10, paint);
@@ -37,7 +37,7 @@ static class WaxArt
     /// <summary>Background of a card's front, pale blue behind the picture.</summary>
     public static Texture Cell { get; } = Draw(static (canvas, paint) => DrawLid(canvas, paint, 0xFFFFC04A, 0xFFC4E9F2));
 
-    /// <summary>White outline of a card. It is tinted when it is shown.</summary>
+    /// <summary>White outline of a card, which is tinted when displayed.</summary>
     public static Texture Frame { get; } = Draw(static (canvas, paint) =>
     {
         paint.Style = SKPaintStyle.Stroke;
@@ -70,7 +70,7 @@ static class WaxArt
         paint.Style = SKPaintStyle.Fill;
     }
 
-    // Regular hexagon in the middle of the texture, with one corner at the top.
+    // Returns a regular hexagon at the centre of the texture, with one corner at the top.
     static SKPath Hexagon(float radius, float offsetY = 0)
     {
         const float CentreX = Width / 2;

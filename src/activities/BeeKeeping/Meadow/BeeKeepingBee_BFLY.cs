@@ -1,36 +1,35 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// The bee that the player steers. It stays near the middle of the screen while the meadow scrolls past. It lands on flowers and on the
-/// hive.
+/// Bee that the player steers. It stays near the centre of the screen while the meadow scrolls, and lands on flowers and on the hive.
 /// </summary>
 public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 {
-    // Minimum distance between the bee in free flight and the limits of its height, in units.
+    // Minimum distance of the bee from the limits of its height in free flight, in units.
     const float Margin = .5f;
 
-    // Fraction of the remaining distance and angle that the bee covers per second while it follows a finger.
+    // Fraction of the remaining distance and angle that the bee covers per second while it follows a pointer.
     const float FollowRate = 1.5f;
 
-    // Speed on the way to a tapped position, in units per second.
+    // Speed of the flight to a tapped position, in units per second.
     const float FreeFlightSpeed = 3;
 
-    // Speed on the way to a landing point, in units per second.
+    // Speed of the flight to a landing point, in units per second.
     const float ApproachSpeed = 1.5f;
 
-    // Speed of rotation on the way to a tapped position, in degrees per second.
+    // Rotation speed during the flight to a tapped position, in degrees per second.
     const float TurnSpeed = 90;
 
-    // In free flight, the meadow scrolls faster than on the way to a landing point, by this factor.
+    // Scroll speed of the meadow in free flight, as a multiple of the scroll speed during the flight to a landing point.
     const float FreeFlightScroll = 1.9f;
 
-    // Distance within which a landing point attracts a bee that is led by a finger.
+    // Distance below which a landing point attracts a bee that follows a pointer, in units.
     const float LandingRange = 2;
 
-    // Distance from the landing point at which the bee lands by itself.
+    // Distance from the landing point at which the bee lands on its own, in units.
     const float ArrivalDistance = 1;
 
-    // Squared horizontal distance at which an attracted bee lands.
+    // Squared horizontal distance at which an attracted bee lands, in square units.
     const float AttachDistanceSquared = .02f;
 
     const float PullTime = .2f;
@@ -42,13 +41,13 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// <summary>Minimum (X) and maximum (Y) height of the bee, in units.</summary>
     public Vector2 minMaxHeight = new(0, 5);
 
-    /// <summary>Height above which the bee hovers up and down while nothing moves it.</summary>
+    /// <summary>Height above which the idle bee hovers up and down, in units.</summary>
     public float groundLevel;
 
-    /// <summary>Points on which the bee can land at the moment. It starts on the first.</summary>
+    /// <summary>Points on which the bee can currently land. Initially, it sits on the first one.</summary>
     public List<AttachPoint> attachPoints = [];
 
-    /// <summary>Animator of the visible bee, a child that glides to the landing point.</summary>
+    /// <summary>Animator of the visible bee, which is a child that glides to the landing point.</summary>
     public Animator animator = null!;
 
     public BeeNavigationController_BFLY beeNavigation = null!;
@@ -56,7 +55,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     Plane draggingPlane;
     AttachPoint? targetAttachPoint;
 
-    // Landing point next to the finger, or the point that the bee has left last.
+    // Landing point near the pointer, or the last point that the bee has left. Null if there is none.
     AttachPoint? prevAttachPoint;
 
     Coroutine? flight;
@@ -138,10 +137,10 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         OnDetached?.Invoke(this, point);
     }
 
-    /// <summary>Passes a touch on the bee to the air behind it, so that the finger leads the bee.</summary>
+    /// <summary>Transfers a touch on the bee to the touch area behind it, so that the pointer leads the bee.</summary>
     void IPointerDown.OnPointerDown(PointerEvent pointer) => Pointers.Transfer(pointer, beeNavigation.Object);
 
-    /// <summary>Makes the bee leave the point on which it sits, if any.</summary>
+    /// <summary>Makes the bee leave its landing point. Has no effect if it does not sit on one.</summary>
     public void DetachFromCurrentPoint()
     {
         if (!IsAttached) return;
@@ -150,12 +149,13 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     }
 
     /// <summary>
-    /// Makes the bee fly to a landing point. Has no effect while it sits, while it flies to another point, or if it cannot land there.
+    /// Makes the bee fly to a landing point. Has no effect while the bee sits or flies to another landing point, or if it cannot land
+    /// there.
     /// </summary>
     public void SetTargetAttachPoint(AttachPoint ap)
     {
         if (IsAttached || targetAttachPoint is not null || !attachPoints.Contains(ap)) return;
-        // The bee can only fly to one target at a time.
+        // Cancels the flight to a tapped position, because the bee can only have one target.
         beeNavigation.StopTapFlying();
         targetAttachPoint = ap;
         Restart(ref flight, FlyTo(ap));
@@ -167,14 +167,14 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         targetAttachPoint = null;
     }
 
-    /// <summary>Whether the bee follows a finger, with a smooth movement. Otherwise it flies at a constant speed.</summary>
-    /// <param name="follows">Softly, after a finger.</param>
+    /// <summary>Moves the bee towards a position.</summary>
+    /// <param name="follows">Whether the bee follows a pointer with a smooth movement. If false, it flies at a constant speed.</param>
     public void MoveToTapPosition(Vector3 tapPosition, bool follows)
     {
         tapPosition.Y = ReachableHeight(tapPosition.Y);
         var position = Transform.Position;
         var rotation = GetRotationOffset(tapPosition);
-        // The meadow scrolls instead of the bee.
+        // The x coordinate stays the same, because the meadow scrolls instead of the bee.
         var target = tapPosition with { X = 0 };
         Controller.MoveSceneX(tapPosition.X * FreeFlightScroll);
         if (follows)
@@ -188,10 +188,12 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
             Quaternion.Slerp(Transform.Rotation, rotation, turnFraction));
     }
 
-    /// <summary>Returns the nearest height that the bee can reach in free flight.</summary>
+    /// <summary>Clamps a height to the range that the bee can reach in free flight.</summary>
     public float ReachableHeight(float y) => Math.Clamp(y, minMaxHeight.X + Margin, minMaxHeight.Y - Margin);
 
-    /// <summary>Moves the bee toward a finger for one frame. Near a free landing point, the bee is pulled to that point instead.</summary>
+    /// <summary>
+    /// Moves the bee towards a pointer. Near a free landing point, the bee is pulled to that point instead. Called once per frame.
+    /// </summary>
     public void FollowFinger(PointerEvent pointer)
     {
         var target = draggingPlane.PointUnder(pointer, Camera.Main) ?? default;
@@ -209,21 +211,21 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         prevAttachPoint = nearestPoint;
     }
 
-    /// <summary>Called when the finger is lifted. If it was over a flower or the hive, the bee flies there.</summary>
+    /// <summary>Called when the pointer is released. If it was over a flower or the hive, the bee flies there.</summary>
     public void Release()
     {
         RestartBob();
         if (prevAttachPoint.OrNull() is { } point) SetTargetAttachPoint(point);
     }
 
-    /// <summary>Restarts the hovering from the current height.</summary>
+    /// <summary>Restarts the hovering at the current height.</summary>
     public void RestartBob()
     {
         bobTime = 0;
         startBobY = Transform.Position.Y;
     }
 
-    /// <summary>Plays a dance. The player cannot steer the bee until it ends.</summary>
+    /// <summary>Makes the bee dance. The player cannot steer the bee in the meantime.</summary>
     public void Celebrate(bool isBig)
     {
         beeNavigation.SetInputActive(false);
@@ -237,7 +239,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     }
 
     /// <summary>
-    /// Returns the rotation with which the bee flies toward a position. It always shows its side, and never looks steeply up or down.
+    /// Returns the rotation with which the bee flies towards a position. The bee is always seen from the side, and its pitch is limited.
     /// </summary>
     public Quaternion GetRotationOffset(Vector3 target)
     {
@@ -271,7 +273,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         bobTime += HoverSpeed * Time.Delta;
     }
 
-    // Limits a pitch from 0 to 360 degrees to 55 degrees down and 70 degrees up.
+    // Limits a pitch between 0 and 360 degrees to 55 degrees downwards and 70 degrees upwards.
     static float LimitPitch(float pitch) => pitch switch
     {
         > 180 and < 290 => 290,
@@ -310,7 +312,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         if (!IsAttached) AttachToPoint(point);
     }
 
-    // Moves the bee smoothly onto a landing point for one frame, and attaches it when it has arrived.
+    // Moves the bee smoothly towards a landing point, and attaches the bee when it arrives. Called once per frame.
     void PullTo(AttachPoint point)
     {
         var target = point.Transform;

@@ -1,18 +1,18 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Touch area behind the flowers, with which the player steers the bee. A drag leads the bee, and a tap sends it to a position.
+/// Touch area behind the flowers with which the player steers the bee. A drag leads the bee, and a tap makes it fly to the tapped position.
 /// </summary>
 public sealed class BeeNavigationController_BFLY : Component
 {
     const float ArrivalDistance = .5f;
 
-    /// <summary>Reference point of the camera. The touch area moves with it.</summary>
+    /// <summary>Reference point of the camera, with which the touch area moves.</summary>
     public Transform cameraRefTransform = null!;
 
     public BeeKeepingBee_BFLY bee = null!;
 
-    /// <summary>Position that the player has tapped. It scrolls with the meadow.</summary>
+    /// <summary>Tapped position, which scrolls with the meadow.</summary>
     public Transform tapTarget = null!;
 
     MobbiTouchInput touchInput = null!;
@@ -56,7 +56,7 @@ public sealed class BeeNavigationController_BFLY : Component
             case MobbiTouchInputType.DragBegin:
                 bee.UnsetTargetAttachPoint();
                 StopTapFlying();
-                // The last drag may still be running, because there is no DragEnd if the finger is lifted over a flower.
+                // The last drag may still be running, because there is no DragEnd event if the pointer is released over a flower.
                 if (drag is not { IsRunning: true }) drag = Run(FollowFinger(pointer!));
                 break;
             case MobbiTouchInputType.DragEnd:

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Flower that gives its pollen to a bee that sits on it for a moment. Then it spins until it has new pollen.</summary>
+/// <summary>Flower that gives its pollen to a bee after a short time. Then the flower spins until it has new pollen.</summary>
 public sealed class Flower_BFLY : Perch
 {
     const float CollectSeconds = 2;
@@ -9,12 +9,12 @@ public sealed class Flower_BFLY : Perch
 
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Sparkles that are shown while the flower has pollen.</summary>
+    /// <summary>Sparkles that are visible while the flower has pollen.</summary>
     public ParticleSystem flowerEnabledParticles = null!;
 
     public ParticleSystem pollenCollectedParticles = null!;
 
-    /// <summary>The part of the flower that spins. It gets a random colour on each visit of the player.</summary>
+    /// <summary>Spinning part of the flower, which gets a random colour on each visit.</summary>
     public ModelRenderer petals = null!;
 
     public bool HasPollen { get; private set; } = true;
@@ -25,7 +25,7 @@ public sealed class Flower_BFLY : Perch
     {
         Sound.Restart("sfx_flower", Transform);
         Object.Animate("Wobble");
-        // At home, the bee does not leave by itself: the player has to lead it.
+        // The bee does not leave the hive on its own. The player must lead it.
         bool isBeeAtHome = Controller.hive.attachPoint.IsOccupiedBy(Controller.bee);
         if (isBeeAtHome) Controller.Invite(this);
         else Controller.bee.SetTargetAttachPoint(attachPoint);
@@ -44,7 +44,7 @@ public sealed class Flower_BFLY : Perch
         petalTransform.LocalRotation = petalTransform.LocalRotation * Angle.Euler(0, SpinSpeed * Time.Delta, 0);
     }
 
-    // The bee gets its pollen even if it leaves before the time is over.
+    // The bee receives the pollen even if it leaves early.
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         flowerEnabledParticles.Object.IsActive = false;

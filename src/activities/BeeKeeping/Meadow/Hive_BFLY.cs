@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>The beehive. A bee that lands on it leaves its pollen there and dances.</summary>
+/// <summary>Beehive in the meadow. When the bee lands on it, it deposits its pollen and dances.</summary>
 public sealed class Hive_BFLY : Perch
 {
     public AttachPoint attachPoint = null!;

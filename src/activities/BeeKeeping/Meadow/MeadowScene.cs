@@ -1,11 +1,11 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Builds a meadow in the morning, seen from the height of a bee, with flowers as large as parasols.</summary>
+/// <summary>Scene of a meadow in the morning, seen from the height of a bee, with flowers as large as parasols.</summary>
 sealed class MeadowScene : SubScene
 {
     const int ChunkCount = 4;
 
-    // Flowers in each chunk of the meadow, in toy units.
+    // Positions of the flowers in each chunk of the meadow, in toy units.
     static readonly (float X, float Height)[][] beds =
     [
         [(-5.2f, 3.9f), (0, 2.5f), (5.9f, 4.7f)],
@@ -14,7 +14,7 @@ sealed class MeadowScene : SubScene
         [(-5.3f, 4.4f), (-.2f, 3.2f), (5.2f, 4)],
     ];
 
-    // The animal in each chunk, which can be tapped.
+    // Tappable animal in each chunk of the meadow.
     static readonly (string Name, string Sound, Vector3 Position)[] animals =
     [
         ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.6f)),
@@ -62,7 +62,7 @@ sealed class MeadowScene : SubScene
         bee.animator.Controller = BeeMoves.Bee;
 
         var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), "Air");
-        // Large enough to fill the widest and the narrowest screen, but hardly larger, so that its centre is where the bee is.
+        // The touch area just fills the widest and the narrowest screen. It is not larger, so that its centre stays at the bee.
         air.Object.Touchable(new Vector3(48, 24, .1f));
         air.cameraRefTransform = Data.cameraRef;
         air.bee = bee;
@@ -104,7 +104,7 @@ sealed class MeadowScene : SubScene
         controller.hive = hive.Add<Hive_BFLY>(component =>
         {
             component.attachPoint = home;
-            // The particles look like the flowers that disappear from the progress bar at this moment.
+            // The particles resemble the flowers that disappear from the progress bar at the same time.
             component.smallParticles = Burst(ParticleEffect.Stars, MeadowToys.Porch.Add(y: .6f), hive.Transform, .5f);
             component.smallParticles.Model = MeadowToys.Poppy;
             component.smallParticles.StartColours = [Palette.Carrot];
@@ -115,7 +115,7 @@ sealed class MeadowScene : SubScene
     void AddFlower(Transform chunk, float x, float height, bool isPoppy)
     {
         var flower = Add(MeadowToys.Stalk(height), new(x, 0, 0), parent: chunk);
-        // The flowers are tilted toward the player.
+        // The flowers are tilted towards the player.
         var head = flower.AddChild("Head", new(0, height, 0), new(-42, 0, 0), 1.3f);
         var petals = head.AddChild("Petals").AddRenderer(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);
         flower.Touchable(2.6f, new(0, height + .1f, 0));
@@ -141,7 +141,7 @@ sealed class MeadowScene : SubScene
         });
     }
 
-    // Adds the progress bar, with an icon for each pollen of the largest goal.
+    // Adds the progress bar, with enough icons for the largest goal.
     void AddPollen()
     {
         var canvas = AddCanvas("Pollen", new(1280, 720));

@@ -1,14 +1,14 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Models of the meadow: flowers, grass and the beehive, in the size in which a bee sees them.</summary>
+/// <summary>Models of the meadow: flowers, grass and the beehive, scaled for the view of a bee.</summary>
 static class MeadowToys
 {
-    /// <summary>Landing place in front of the door of the <see cref="Hive"/>, in its local space.</summary>
+    /// <summary>Landing position in front of the door of the <see cref="Hive"/>, in local space.</summary>
     public static readonly Vector3 Porch = new(0, .66f, -1.28f);
 
     static readonly Colour stalk = new(0x5FA65A);
 
-    /// <summary>Flower with five broad petals and a dark centre. Its renderer sets the colour of the petals.</summary>
+    /// <summary>Flower with five broad petals and a dark centre. The colour of the petals is set by the renderer.</summary>
     public static readonly Model Poppy = Model.Create(static mesh =>
     {
         for (int i = 0; i < 5; i++)
@@ -18,7 +18,7 @@ static class MeadowToys
         AddFlowerCentre(mesh, new(0x3A2740), Palette.Honey, .5f);
     });
 
-    /// <summary>Flower with two rings of narrow petals. Its renderer sets their colour.</summary>
+    /// <summary>Flower with two rings of narrow petals. The colour of the petals is set by the renderer.</summary>
     public static readonly Model Cornflower = Model.Create(static mesh =>
     {
         mesh.In(Paint.Tinted);
@@ -45,14 +45,14 @@ static class MeadowToys
         CollisionShapes = [CollisionShape.Box(new(1.9f, 2.3f, 1.9f), new(0, 1.15f, -.1f))],
     };
 
-    /// <summary>Tuft of long grass with some drops of dew.</summary>
+    /// <summary>Returns the model of a tuft of long grass with drops of dew.</summary>
     public static Toy Grass(Colour colour, int seed) => new()
     {
         Name = "Grass",
         Model = Model.Create(mesh =>
         {
             var random = new Random(seed);
-            // The blades are wider than thick.
+            // The blades are flat.
             using var _ = mesh.Scaled(z: .4f);
             for (int i = 0; i < 15; i++)
             {
@@ -68,7 +68,7 @@ static class MeadowToys
         CollisionShapes = [],
     };
 
-    /// <summary>Stalk of a flower, with two leaves.</summary>
+    /// <summary>Returns the model of a flower's stalk with two leaves.</summary>
     /// <param name="height">In toy units.</param>
     public static Toy Stalk(float height) => new()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>How much pollen the bee has brought to the hive: none, less than the goal, or enough.</summary>
+/// <summary>Amount of pollen that the bee has brought to the hive: none, less than the goal, or enough.</summary>
 public enum DepositType { None, Small, Big }
 
 /// <summary>Counts the pollen that the bee carries to the hive.</summary>
@@ -8,7 +8,7 @@ public sealed class PollenController_BFLY : Component
 {
     public ProgressBar_BFLY progressBar = null!;
 
-    /// <summary>Amounts of pollen to collect, one after the other. The last goal is repeated.</summary>
+    /// <summary>Goals for the amount of pollen, in order. The last goal is repeated.</summary>
     public List<int> goalPollenCount = [];
 
     int currentGoalIndex;
@@ -17,7 +17,7 @@ public sealed class PollenController_BFLY : Component
 
     public int Goal => goalPollenCount[currentGoalIndex];
 
-    /// <summary>Whether the bee has enough pollen to fly home.</summary>
+    /// <summary>Whether the bee has enough pollen to return to the hive.</summary>
     public bool IsEnough => PollenCount >= Goal;
 
     public void AddPollen(int amount)
@@ -29,7 +29,7 @@ public sealed class PollenController_BFLY : Component
         SceneController_BFLY.Instance.ShowHint();
     }
 
-    /// <summary>Takes the pollen from the bee, even if it is less than the goal, and returns the size of the deposit.</summary>
+    /// <summary>Removes the pollen from the bee, even if it is less than the goal, and returns the size of the deposit.</summary>
     public DepositType TryDepositPollen()
     {
         if (PollenCount < 1) return DepositType.None;

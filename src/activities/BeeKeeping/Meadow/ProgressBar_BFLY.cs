@@ -1,11 +1,11 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Progress bar with a flower for each pollen of the current goal. The flowers light up one by one.</summary>
+/// <summary>Progress bar with one flower icon for each unit of pollen in the current goal. The icons light up one by one.</summary>
 public sealed class ProgressBar_BFLY : Component
 {
     const float DimmedAlpha = .4f;
 
-    // Distance between the flowers, in canvas units.
+    // Distance between two icons, in canvas units.
     const float Spacing = 70;
 
     static readonly Tint completedColour = new(1, .5f, 0);
@@ -29,7 +29,7 @@ public sealed class ProgressBar_BFLY : Component
         foreach (var image in progressImages) image.Alpha = DimmedAlpha;
     }
 
-    /// <summary>Shows as many flowers as the goal has, and adapts the width of the bar.</summary>
+    /// <summary>Sets the number of visible icons, and adjusts the width of the bar.</summary>
     public void SetGoal(int count)
     {
         Object.Require<UiRect>().Width = (count + .5f) * Spacing;
@@ -43,7 +43,7 @@ public sealed class ProgressBar_BFLY : Component
     public void FlashCompleted()
     {
         var bar = Object.Require<UiImage>();
-        // Only stored once, because the bar may still be flashing.
+        // Only stored the first time, because the bar may still be flashing.
         originalColour ??= bar.Colour;
         Restart(ref flash, Flash(bar, originalColour.Value));
     }

@@ -3,8 +3,8 @@ using Quillmark.UI;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Runs the meadow, which scrolls past the bee in the middle of the screen. Chunks that leave the screen on one side are moved to the other
-/// side, so that the meadow is endless.
+/// Controller of the meadow, which scrolls while the bee stays at the centre of the screen. Chunks that leave the screen on one side are
+/// moved to the other side, so that the meadow is endless.
 /// </summary>
 public sealed class SceneController_BFLY : AbstractSceneController<SceneController_BFLY>
 {
@@ -13,16 +13,16 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     const float HintSeconds = 1.6f;
 
-    /// <summary>Maximum horizontal distance between the bee and the end of a hint, so that the hint stays on the screen.</summary>
+    /// <summary>Maximum horizontal distance between the bee and the end of a hint, in units. Keeps the hint on the screen.</summary>
     const float MaxHintDistance = 4.5f;
 
     /// <summary>Width of each chunk of the meadow, in units.</summary>
     public float chunkWidth = 16;
 
-    /// <summary>Chunks of the meadow, from left to right at the start. They are children of this object.</summary>
+    /// <summary>Chunks of the meadow, initially from left to right. They are children of this object.</summary>
     public List<Transform> chunkReferences = [];
 
-    /// <summary>The ground and the hills behind it. Their pattern repeats every <see cref="landRepeat"/> units.</summary>
+    /// <summary>Ground with the hills behind it. Its pattern repeats every <see cref="landRepeat"/> units.</summary>
     public Transform land = null!;
 
     /// <summary>Width after which the pattern of the <see cref="land"/> repeats, in units.</summary>
@@ -75,7 +75,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         if (bee.IsAttached || pollen.IsEnough) ShowHint();
     }
 
-    /// <summary>Invites the player to lead the bee from the hive to a flower. Called when the flower is tapped.</summary>
+    /// <summary>Shows a hint to lead the bee from the hive to a flower. Called when the player taps the flower.</summary>
     public void Invite(Flower_BFLY flower)
     {
         if (!beeNavigationController.IsInputActive) return;
@@ -83,7 +83,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         ShowHint(flower);
     }
 
-    /// <summary>Makes sparkles fly from the bee to a flower, or to the hive if the bee has enough pollen.</summary>
+    /// <summary>Shows a hint: sparkles fly from the bee to a flower, or to the hive if the bee has enough pollen.</summary>
     /// <param name="flower">Null for the nearest flower with pollen.</param>
     public void ShowHint(Flower_BFLY? flower = null)
     {
@@ -93,8 +93,8 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         Over(ref hint, HintSeconds, progress => UpdateHint(target.Transform.Position, progress), onComplete: EndHint);
     }
 
-    /// <summary>Scrolls the meadow a little toward a target.</summary>
-    /// <param name="targetPositionX">X position of the target, relative to the middle of the screen.</param>
+    /// <summary>Scrolls the meadow slightly towards a target. Called once per frame.</summary>
+    /// <param name="targetPositionX">X coordinate of the target, relative to the centre of the screen.</param>
     public void MoveSceneX(float targetPositionX)
     {
         Transform.Position = Transform.Position.Add(x: -ScrollFraction * targetPositionX);
@@ -106,7 +106,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     protected override void OnStarted()
     {
-        // The console command stays registered after the scene has been unloaded.
+        // The console command remains registered after the scene has been unloaded.
         ConsoleView.RegisterCommand("addPollen", static arguments =>
         {
             bool isValid = int.TryParse(arguments.FirstOrDefault(), out int amount) && amount > 0;

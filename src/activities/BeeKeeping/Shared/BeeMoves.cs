@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Animations of the bees, with two dances for the celebrations.</summary>
+/// <summary>Animations of the bees, including two dances for celebrations.</summary>
 static class BeeMoves
 {
     public const string IsInAir = "IsInAir";
@@ -15,7 +15,7 @@ static class BeeMoves
     public static readonly AnimatorController Bee = AnimalMoves.Animal.WithAliases("IsInAir = isFlying").With("Bee",
         On(BigCelebration, Clip.Once("Waggle dance", 3.2f, static (pose, t) =>
         {
-            // A figure of eight: along the middle with a waggle, then back in a loop, once to each side.
+            // Waggle dance in a figure of eight: the bee waggles along the centre line and loops back, once on each side.
             float amount = Keys(t, 0, 0, .25f, 1, 2.9f, 1, 3.2f, 0);
             float angle = MathF.Tau * t / 1.45f;
             Buzz(pose, t, amount);

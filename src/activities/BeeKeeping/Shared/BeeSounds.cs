@@ -84,7 +84,7 @@ static class BeeSounds
         play A B A
         """;
 
-    /// <summary>Sound book of the play set. The music of the meadow is softer while the bee rests.</summary>
+    /// <summary>Sound book of the play set. The music of the meadow is quieter while the bee rests.</summary>
     public static readonly SoundBook Book = new("beekeeping")
     {
         ClaimedWords = "honeybee",
@@ -111,7 +111,7 @@ static class BeeSounds
         if (Sound.Playlist() is { Current: StartFlight } list) list.Volume = volume;
     }
 
-    // The hum of many bees, from three voices with different pitches.
+    // Returns the hum of many bees, mixed from three voices with different pitches.
     static Audio Hum()
     {
         return (Wings(148, .5) + Wings(196, .75) + Wings(247, 1.25)).Loop();

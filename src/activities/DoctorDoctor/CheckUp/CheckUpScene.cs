@@ -15,6 +15,7 @@ sealed class CheckUpScene : PracticeRoom
 
     // The chart falls into the room within .8 seconds, and bounces.
 
+    /// <summary>Animation of the height chart, which falls into the room within 0.8 seconds and bounces.</summary>
     static readonly AnimatorController chartMoves = FlatMoves.Table("Height chart",
         On("Appear", Clip.Once("Appear", 1.8f, static (pose, t) =>
         {
@@ -132,7 +133,8 @@ sealed class CheckUpScene : PracticeRoom
     }
 
     /// <summary>
-    /// Adds a parent for models, which compensates the scale of the chart. The game positions the stick in units of the scaled chart.
+    /// Adds a parent for models that compensates the scale of the height chart. The measuring stick is positioned in units of the scaled
+    /// chart.
     /// </summary>
     static SceneObject AddUnscaledChild(SceneObject scaledObject) => scaledObject.AddChild("Toy size", scale: 1 / ChartScale);
 }

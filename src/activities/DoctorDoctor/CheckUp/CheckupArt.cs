@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Textures of the clipboard and its five checks.</summary>
 static class CheckupArt
 {
-    /// <summary>Paths of the digits 1 to 3.</summary>
+    /// <summary>SVG paths of the digits 1 to 3.</summary>
     static readonly string[] numerals =
         ["M42 37 L54 28 V72", "M37 38 Q50 20 62 36 Q66 48 37 71 H65", "M38 33 Q66 20 61 39 Q58 48 48 48 Q68 50 62 65 Q54 78 36 67"];
 
@@ -77,7 +77,7 @@ static class CheckupArt
     public static readonly Texture Towel = RenderToy(256, Box(10, 12, 84, 84, 10, "#E0709A") + Box(4, 4, 84, 84, 10, "#FF9DB8")
         + Box(4, 62, 84, 6, 0, Milk) + Box(4, 73, 84, 4, 0, Milk) + Heart(46, 34, 34, Milk));
 
-    /// <summary>Returns the picture of a step's number on the panel of the hand washing check. The index starts with 0.</summary>
+    /// <summary>Returns the picture of a step's number on the panel of the hand washing check. The index is zero-based.</summary>
     public static Texture Number(int index, bool isActive) =>
         RenderToy(96, Dot(50, 50, 48, isActive ? "#EC8812" : "#149AA0") + Line(numerals[index], Milk, 11));
 

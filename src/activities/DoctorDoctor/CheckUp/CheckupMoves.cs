@@ -7,7 +7,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Animations of the arm, the hands and the soap in the checks. Offsets are in canvas units.</summary>
 static class CheckupMoves
 {
-    /// <summary>Joint that moves the pump. The rest of the arm follows <see cref="FlatMoves.Whole"/>.</summary>
+    /// <summary>Joint that moves the rubber bulb of the pump. The rest of the arm is animated by <see cref="FlatMoves.Whole"/>.</summary>
     public const Joint Bulb = Joint.Head;
 
     public static readonly AnimatorController Arm = Table("Arm",

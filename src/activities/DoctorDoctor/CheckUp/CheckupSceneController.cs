@@ -6,14 +6,14 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupSceneController : RoomController<CheckupSceneController>
 {
-    /// <summary>Horizontal offset of a panel from the straight line, halfway through its movement, in canvas units.</summary>
+    /// <summary>Horizontal offset of a panel from the straight line, halfway through its transition, in canvas units.</summary>
     public const float SwayArc = -640;
-    /// <summary>Duration of a panel's movement, in seconds.</summary>
+    /// <summary>Duration of a panel's transition, in seconds.</summary>
     public const float SwaySeconds = .65f;
 
     /// <summary>Number of checks on the clipboard. The patient is done when all of them are complete.</summary>
     const int maxClipbordOptions = 3;
-    // The wider the screen, the further the panels are from its right edge. Offsets are in canvas units.
+    // The panels' offset from the right edge grows with the aspect ratio of the screen. Offsets are in canvas units.
     const float minAspect = 1.33f;
     const float maxAspect = 2.22f;
     const float minOffset = 0;
@@ -33,10 +33,10 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     CheckupParent activeCheckupParent = null!;
     bool hasPatientArrived;
 
-    /// <summary>Current controller. For objects of the scene only, since these never outlive it.</summary>
+    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
     public static CheckupSceneController Room => Instance!;
 
-    /// <summary>Check that the player has selected last, or null.</summary>
+    /// <summary>Check that the player selected last, or null.</summary>
     public CheckupOption? ActiveCheckupOption { get; private set; }
     /// <summary>Current patient. Null before the first one enters.</summary>
     public CheckupTottle? ActiveCheckupTottle { get; private set; }
@@ -158,7 +158,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         foreach (var option in options) option.UpdateTransitionPositions(offset);
     }
 
-    /// <summary>Puts the two checks that the last patient did not have on the clipboard, and a random one of the others.</summary>
+    /// <summary>Fills the clipboard with the two checks that the last patient did not have, and a random third check.</summary>
     void SetRandomClipboardOptions()
     {
         var completed = completedOptions;
@@ -184,7 +184,9 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         activeCheckupParent.EnterScene(stoolAttachPoint);
     }
 
-    /// <summary>Returns the family from the waiting room first, and then the others in turn. No child comes twice in a row.</summary>
+    /// <summary>
+    /// Returns the next family: first the one from the waiting room, then the others in turn. No child comes twice in a row.
+    /// </summary>
     (CharacterId Parent, CharacterId Child) NextFamily()
     {
         if (ActiveCheckupTottle is null) return DDPatientSelector.GetParentAndChild();

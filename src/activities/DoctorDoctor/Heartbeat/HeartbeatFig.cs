@@ -8,8 +8,7 @@ class HeartbeatFig : DoctorFigure
     public HeartbeatFigCollisionHandler collisionHandler = null!;
 
     /// <summary>
-    /// Start and end of the figure's way through the room. Before use, the point is moved to the edge of the screen, so only its height and
-    /// depth matter.
+    /// Point at which the figure enters and leaves the room. Its x-coordinate is moved to the edge of the screen before use.
     /// </summary>
     public Transform OriginalPosition = null!;
 
@@ -38,7 +37,7 @@ class HeartbeatFig : DoctorFigure
     public void WalkToSeat(Transform target, float stoppingDistance, AttachPoint seat, float jumpHeight) =>
         Do(task => TakeSeat(task, target, stoppingDistance, seat, jumpHeight, waves: false));
 
-    /// <summary>Walks off the screen to the right. The figure is hidden there.</summary>
+    /// <summary>Makes the figure walk off the screen to the right, and hides it there.</summary>
     public void LeaveScene(float distanceFromScreenEdge)
     {
         IsTouchable = false;

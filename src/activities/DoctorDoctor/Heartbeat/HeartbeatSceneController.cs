@@ -29,13 +29,13 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog];
     public Ailment[] possibleParentAilments = [Ailment.Phone, Ailment.Whistle, Ailment.Radio, Ailment.Mouse, Ailment.Keys];
 
-    /// <summary>Toys that a figure can have swallowed.</summary>
+    /// <summary>Toys that a figure can swallow.</summary>
     public enum Ailment { None, Bell, SqueakyBall, AlarmClock, Trumpet, Frog, Phone, Whistle, Radio, Mouse, Keys, Lolly }
 
     /// <summary>Stages of the game. The child is examined, X-rayed, and examined again.</summary>
     public enum HeartBeatState { None, ChildWaitingForCheckUp, ChildWaitingForXRay, ChildCured, GameOver }
 
-    /// <summary>Current controller. For objects of the scene only, since these never outlive it.</summary>
+    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
     public static HeartbeatSceneController Room => Instance!;
 
     public HeartBeatState currentGamePlayState { get; private set; }
@@ -183,7 +183,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         if (doctorWennet.IsAttached) SendDoctorToPatient();
     }
 
-    /// <summary>Makes the parent or the doctor leave a seat on which the player has put them.</summary>
+    /// <summary>Makes the parent or the doctor leave a seat in which the player has put them.</summary>
     void Vacate(AttachPoint attachPoint)
     {
         if (attachPoint.IsOccupiedBy(parent)) parent.WalkToSeat(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);

@@ -22,7 +22,7 @@ sealed class HeartbeatXRayBox : Component
     /// <summary>Picture of the skeleton on the closed door.</summary>
     public SpriteRenderer doorRenderer = null!;
 
-    /// <summary>Reserves the attach point while the box is locked.</summary>
+    /// <summary>Placeholder that reserves the attach point while the box is locked.</summary>
     readonly NullReservable nullReservable = new();
 
     public event Action<HeartbeatFig>? OnOccupied;

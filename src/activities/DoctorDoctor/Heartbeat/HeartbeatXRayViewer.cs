@@ -10,7 +10,7 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     /// <summary>Picture of the patient, over which the lens moves.</summary>
     public UiRect container = null!;
 
-    /// <summary>Content of the lens. Moves against the lens, so that it stays in place on the picture.</summary>
+    /// <summary>Content of the lens. Moves in the opposite direction to the lens, so that it stays in place on the picture.</summary>
     public UiRect inside = null!;
 
     /// <summary>Maximum horizontal and vertical distance from the lens at which the toy is found, in canvas units.</summary>

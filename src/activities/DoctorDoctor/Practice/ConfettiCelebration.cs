@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Shower of confetti for a cured patient, which lasts a given time.</summary>
+/// <summary>Confetti shower for a cured patient, with a limited duration.</summary>
 sealed class ConfettiCelebration : CelebrationConfetti
 {
     Coroutine? pendingStop;

@@ -1,8 +1,8 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Selects the families in the waiting room, and the patients in the other rooms. Each room begins with the family that the doctor has
-/// called last.
+/// Selects the families in the waiting room, and the patients in the other rooms. Each room begins with the family that the doctor called
+/// last.
 /// </summary>
 public static class DDPatientSelector
 {
@@ -36,14 +36,14 @@ public static class DDPatientSelector
 
     public static bool IsChild(CharacterId id) => Array.IndexOf(childIds, id) >= 0;
 
-    /// <summary>Forgets the family that was called in from the waiting room.</summary>
+    /// <summary>Clears the family that was called in from the waiting room.</summary>
     public static void Reset()
     {
         parentId = CharacterId.None;
         childId = CharacterId.None;
     }
 
-    /// <summary>Selects the family that was called in from the waiting room.</summary>
+    /// <summary>Stores the family that was called in from the waiting room.</summary>
     public static void SetParentAndChild(CharacterId parent, CharacterId child)
     {
         parentId = parent;

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Figure of the practice that is created for a given character.</summary>
+/// <summary>Interface of figures that are created for a given character.</summary>
 interface ICharacter
 {
     CharacterId CharacterID { set; }

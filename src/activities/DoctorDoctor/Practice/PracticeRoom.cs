@@ -24,7 +24,7 @@ abstract class PracticeRoom : SubScene
     protected SceneObject AddOrnament(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale).WithTapResponse(sound).Object;
 
-    /// <summary>Adds a model that only this scene needs.</summary>
+    /// <summary>Adds a model that is used only in this scene.</summary>
     protected SceneObject AddFitting(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
         Add(SvgPictures.CreateToy(name, draw), position, parent: parent);
 

@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Controller of the treatment room. The player treats one child after another with the contents of the case.</summary>
 sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneController, Patient>
 {
-    /// <summary>Current controller. For objects of the scene only, since these never outlive it.</summary>
+    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
     public static TreatItSceneController Room => Instance!;
 
     protected override string PromptSound => AudioId.sfxDefaultPrompt;

@@ -10,7 +10,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     public DiscoLight discoLight = null!;
     public DiscoBall discoBall = null!;
 
-    /// <summary>Current controller. For objects of the scene only, since these never outlive it.</summary>
+    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
     public static WR_SceneController Room => Instance!;
 
     public bool IsRadioPlaying => radio.IsPlaying;
@@ -114,7 +114,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
         foreach (var parent in Keepers)
         {
             parent.FallAsleep();
-            // During the disco, the parent may have missed its chance to look for a seat.
+            // The parent may have skipped its search for a seat during the disco.
             parent.TryPlayAfterTime();
         }
     }

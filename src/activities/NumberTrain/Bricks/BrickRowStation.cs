@@ -1,30 +1,30 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for stations at which a carrier lays out a row of bricks that belong on the train. When the player has loaded all of them,
-/// the train drives off, returns, and the next row is laid out.
+/// Base class for stations at which a carrier lays out a row of bricks for the train. When the player has loaded all of them, the train
+/// drives off and returns, and the next row is laid out.
 /// </summary>
 public abstract class BrickRowStation : TrainStation
 {
     /// <summary>Distance between the train and the row in front of it, in units.</summary>
     const float RowOffset = 4;
 
-    /// <summary>Distance from the station at which the train is off the screen, in units.</summary>
+    /// <summary>Distance from the station beyond which the train is off the screen, in units.</summary>
     const float OffscreenDistance = 15;
 
-    /// <summary>Distance from the parking position at which the returning train has arrived, in units.</summary>
+    /// <summary>Distance from the parking position below which the returning train has arrived, in units.</summary>
     const float ArrivalDistance = .02f;
 
     /// <summary>Carrier who lays out the bricks.</summary>
     public FitWoman fitWoman = null!;
 
-    /// <summary>Time without any interaction after which a hint is shown, in seconds.</summary>
+    /// <summary>Delay without any interaction before a hint is shown, in seconds.</summary>
     public float propmptDelay = 8;
 
     Coroutine? prompts;
 
     /// <summary>
-    /// Time of the last touch or movement of a brick, in seconds. Infinite until the first one, so that no hint is shown before.
+    /// Time of the last touch or movement of a brick, in seconds. Infinite before the first interaction, so that no hint is shown.
     /// </summary>
     public double TimeOfLastInteraction { get; private set; } = double.PositiveInfinity;
 
@@ -34,7 +34,7 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>Restarts the delay of the next hint. Called when a brick is touched or moves.</summary>
     public void RecordTouch() => TimeOfLastInteraction = Time.Now;
 
-    /// <summary>Whether all bricks of the current row are where they belong.</summary>
+    /// <summary>Whether all bricks of the current row are in their correct places.</summary>
     public abstract bool IsTierFinished();
 
     public override void TrainArrived()
@@ -57,10 +57,11 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>Shows a hint for the next step.</summary>
     protected abstract void DoPrompt();
 
-    /// <summary>Called when the row is laid out, and again after each hint.</summary>
+    /// <summary>Called when the row has been laid out, and again after each hint.</summary>
     protected virtual void HandleRow() { }
 
-    /// <summary>Returns the position of a brick in the row. The index counts from the left. The row is wider on wide screens.</summary>
+    /// <summary>Returns the position of a brick in the row. The spacing is larger on wide screens.</summary>
+    /// <param name="index">Zero-based index from the left.</param>
     protected Vector3 PlaceInRow(int index, int count)
     {
         float trainWidth = 3 * Train.CarriageLength * SpacingFactor;
@@ -80,14 +81,14 @@ public abstract class BrickRowStation : TrainStation
         OverrideFocus = true;
     }
 
-    /// <summary>Makes the train respond to touches again, and lets the camera follow it.</summary>
+    /// <summary>Makes the train respond to touches again, and the camera follow the train.</summary>
     protected void FreeTrain()
     {
         OverrideFocus = false;
         Train.Interactable = true;
     }
 
-    /// <summary>Lets the train leave the screen on the right, under a rainbow, and return from the left.</summary>
+    /// <summary>Makes the train leave the screen on the right, under a rainbow, and return from the left.</summary>
     /// <param name="change">Prepares the station and the train for the next row. Called while the train is off the screen.</param>
     /// <param name="onTheWay">Called once per frame while the train leaves.</param>
     protected IEnumerator<Wait> ComeRoundAgain(Action change, Action? onTheWay = null)

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Woman who carries a tower of bricks to a station and lays them out in a row. Then she waves at the player and leaves.</summary>
+/// <summary>Woman who carries a stack of bricks to a station and lays them out in a row. Then she waves at the player and leaves.</summary>
 public sealed class FitWoman : Human
 {
     /// <summary>Distance beyond the right edge of the screen at which she appears and disappears, in units.</summary>
@@ -9,7 +9,7 @@ public sealed class FitWoman : Human
     /// <summary>Distance between her and the rightmost brick while she lays out the row, in units.</summary>
     const float BrickDistance = 1;
 
-    /// <summary>Additional distance of the camera while she lays out the row, in units.</summary>
+    /// <summary>Additional camera distance while she lays out the row, in units.</summary>
     const float ExtraCameraDistance = 2;
 
     /// <summary>Parent of the lowest brick, between her hands.</summary>
@@ -27,14 +27,14 @@ public sealed class FitWoman : Human
     /// <summary>Always false, because her hands are full.</summary>
     public override bool CanBeDragged => false;
 
-    /// <summary>Stops her and moves her off the screen.</summary>
+    /// <summary>Stops the woman's task and moves her off the screen.</summary>
     public void Hide()
     {
         StopTask();
         Transform.Position = OffscreenStorage.PositionFor(this);
     }
 
-    /// <summary>Puts a tower of bricks into her arms. If she still holds other bricks, those hop to their row first.</summary>
+    /// <summary>Puts a stack of bricks into her arms. Bricks that she still holds hop to their row first.</summary>
     /// <param name="bricks">Bricks from bottom to top.</param>
     public void HoldBricks(List<IBrickForFitWoman> bricks)
     {
@@ -56,7 +56,7 @@ public sealed class FitWoman : Human
         animator.SetBool("isHoldingBlock", true);
     }
 
-    /// <summary>Lets her carry the bricks to the station and lay them out.</summary>
+    /// <summary>Makes her carry the bricks to the station and lay them out.</summary>
     public void LayoutBricks() => Do(LayoutBricksCoroutine);
 
     public override void OnTap(PointerEvent eventData) => WaveAt(Camera.For(this).Transform);
@@ -95,7 +95,7 @@ public sealed class FitWoman : Human
         Transform.Position = OffscreenStorage.PositionFor(this);
     }
 
-    /// <summary>Lets all bricks that she holds hop to their places in the row.</summary>
+    /// <summary>Makes all bricks that she holds hop to their places in the row.</summary>
     void PutDown()
     {
         animator.SetBool("isHoldingBlock", false);

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Brick that a <see cref="FitWoman"/> carries in a tower, and that then hops to its place in a row.</summary>
+/// <summary>Brick that a <see cref="FitWoman"/> carries in a stack. The brick then hops to its place in a row.</summary>
 public interface IBrickForFitWoman
 {
     /// <summary>Position of the brick in the row.</summary>
@@ -8,13 +8,13 @@ public interface IBrickForFitWoman
 
     Transform Transform { get; }
 
-    /// <summary>Peg on top of the brick. It holds the next brick of the tower, and later a figure.</summary>
+    /// <summary>Peg on top of the brick, which holds the next brick of the stack or a figure.</summary>
     BaseSnapPeg SnapPegForHuman { get; }
 
     /// <summary>Whether the brick responds to touches.</summary>
     bool Interactable { get; set; }
 
-    /// <summary>Makes the brick hop to its position in the row.</summary>
+    /// <summary>Makes the brick hop to its place in the row.</summary>
     void SnapBack();
 
     /// <summary>Stops a hop to the row.</summary>

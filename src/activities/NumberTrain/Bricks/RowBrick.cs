@@ -1,12 +1,12 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for the bricks of a row in front of the train. The player can drag them. They can hop back to the row from anywhere, and hop
-/// on the spot as a hint.
+/// Base class for draggable bricks in a row in front of the train. A brick can hop back to its row from anywhere, and hop on the spot as a
+/// hint.
 /// </summary>
 public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Duration of a hop for each unit of its length.</summary>
+    /// <summary>Duration of a hop per unit of distance, in seconds.</summary>
     const float SecondsPerUnit = .1f;
 
     /// <summary>Duration of a hop on the spot, in seconds.</summary>
@@ -22,27 +22,25 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     public SoundSource aSource = null!;
 
-    /// <summary>Sound of the brick clicking onto the train.</summary>
+    /// <summary>Sound that is played when the brick clicks onto the train.</summary>
     public SoundClip clickClip = null!;
 
-    /// <summary>Sound of the brick leaving the train.</summary>
+    /// <summary>Sound that is played when the brick is removed from the train.</summary>
     public SoundClip unclickClip = null!;
 
-    /// <summary>Sound of the brick landing in its row.</summary>
+    /// <summary>Sound that is played when the brick lands in its row.</summary>
     public SoundClip landClip = null!;
 
-    /// <summary>Sound of a hint.</summary>
+    /// <summary>Sound that is played with a hint.</summary>
     public SoundClip promptClip = null!;
 
-    /// <summary>
-    /// Height of a hop on the spot over time. The time is from 0 to 1; the value is a multiple of <see cref="skipHeight"/>.
-    /// </summary>
+    /// <summary>Height of a hop on the spot, as a multiple of <see cref="skipHeight"/>. Time is normalised from 0 to 1.</summary>
     public KeyCurve skipCurve = new((0, 0), (.12f, -.08f), (.3f, 1), (.48f, 0), (.64f, .35f), (.8f, 0), (1, 0));
 
     /// <summary>Height of a hop on the spot, in units.</summary>
     public float skipHeight = .5f;
 
-    /// <summary>Pointer of the finger that holds the brick, or null.</summary>
+    /// <summary>Pointer that holds the brick, or null.</summary>
     protected PointerEvent? touchEventData;
 
     /// <summary>Coroutine of the current hop.</summary>
@@ -54,10 +52,12 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Rotation of the brick in the row.</summary>
     public Quaternion InitialRotation { get; set; } = Quaternion.Identity;
 
-    /// <summary>Whether a finger holds the brick.</summary>
+    /// <summary>Whether a pointer holds the brick.</summary>
     public bool IsInteractedWith => touchEventData is { IsDown: true };
 
-    /// <summary>Whether the brick responds to touches. Setting it takes the brick out of the finger that holds it.</summary>
+    /// <summary>
+    /// Whether the brick responds to touches. Setting the property also releases the brick from the pointer that holds it.
+    /// </summary>
     public bool Interactable
     {
         get;
@@ -93,13 +93,13 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         station.RecordTouch();
     }
 
-    /// <summary>Releases the brick as if the finger had been lifted. Has no effect if no finger holds it.</summary>
+    /// <summary>Releases the brick as if the pointer had been lifted. Has no effect if no pointer holds it.</summary>
     public void ForcePointerUp()
     {
         if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
-    /// <summary>Makes the brick hop to its position in the row, and respond to touches.</summary>
+    /// <summary>Makes the brick hop to its place in the row, and respond to touches.</summary>
     public virtual void SnapBack()
     {
         Interactable = true;
@@ -123,22 +123,22 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         });
     }
 
-    /// <summary>Makes the brick hop on the spot with a sound, as a hint that the player can take it.</summary>
+    /// <summary>Makes the brick hop on the spot with a sound, as a hint that it can be dragged.</summary>
     public void DoPrompt()
     {
         Skip();
         aSource.PlayOneShot(promptClip);
     }
 
-    /// <summary>Called when a finger takes the brick.</summary>
+    /// <summary>Called when a pointer takes the brick.</summary>
     protected abstract void HandleTaken(PointerEvent pointer);
 
-    /// <summary>Called when the finger releases the brick.</summary>
+    /// <summary>Called when the pointer releases the brick.</summary>
     protected abstract void HandleLetGo(PointerEvent pointer);
 
     /// <summary>
-    /// Returns the height of the arc to a target, in units. The higher the target is above the brick, the higher the arc. It is 0 for a
-    /// target straight below.
+    /// Returns the height of the arc for a hop to a target, in units. The height increases with the target's height above the brick, and is
+    /// 0 for a target straight below.
     /// </summary>
     protected float ArcHeightTo(Vector3 target, float max)
     {
@@ -147,10 +147,10 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         return max * Math.Clamp((elevation + 90) / 135, 0, 1);
     }
 
-    /// <summary>Starts a coroutine that moves the brick. It replaces the current hop.</summary>
+    /// <summary>Starts a coroutine that moves the brick, and stops the current hop.</summary>
     protected void Fly(IEnumerator<Wait> steps) => Restart(ref flight, steps);
 
-    // A brick that starts close to the ground hops in a high arc, and one that starts high up in a flat arc. Then it bounces once.
+    // Coroutine of a hop to the row, with one bounce. The arc is high if the brick starts near the ground, and flat if it starts high up.
     IEnumerator<Wait> FlyHome()
     {
         var start = Transform.Position;

@@ -1,14 +1,15 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// The train as a building: bricks that click onto it become its children and travel along. Its seats include those of all stations.
+/// Building that consists of the train and the bricks on it. Bricks that click onto the train become its children and move with it. The
+/// building also contains the seats of all stations.
 /// </summary>
 public sealed class BrickBuildingTrain : BrickBuilding
 {
-    /// <summary>Number of bricks that the player releases between two amazed reactions of the riders.</summary>
+    /// <summary>Number of released bricks between two amazed reactions of the riders.</summary>
     const int BricksPerMarvel = 8;
 
-    /// <summary>Minimum height at which a released brick amazes the riders, in units.</summary>
+    /// <summary>Minimum height at which a released brick can amaze the riders, in units.</summary>
     const float MarvelHeight = 2;
 
     public Train train = null!;
@@ -16,13 +17,13 @@ public sealed class BrickBuildingTrain : BrickBuilding
     /// <summary>Brick on the roof of the engine, on which the player can build.</summary>
     public KiroBrick trainEngineBrick = null!;
 
-    /// <summary>Point that the riders look at while a brick is dragged. It is between the brick and the camera.</summary>
+    /// <summary>Point between the dragged brick and the camera, at which the riders look.</summary>
     public Transform marvelTransform = null!;
 
-    // Number of released bricks since the last reaction. The first brick that is high enough causes one.
+    // Number of released bricks since the last amazed reaction. Starts so that the first brick that is high enough causes a reaction.
     int marvelCounter = BricksPerMarvel - 1;
 
-    /// <summary>Bricks that are part of the train, to which others can be attached.</summary>
+    /// <summary>Bricks that are part of the train itself, to which other bricks can be attached.</summary>
     IEnumerable<KiroBrick> OwnBricks => train.CarriageBricks.Append(trainEngineBrick);
 
     /// <summary>Makes a seat available to the riders and the cat.</summary>
@@ -97,7 +98,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
         foreach (var kid in train.trainKids) kid.Marvel();
     }
 
-    /// <summary>Removes all bricks except the train's own. Figures that sit on the removed bricks jump off.</summary>
+    /// <summary>Removes all bricks except those of the train itself. Figures that sit on the removed bricks jump off.</summary>
     public override void Reset()
     {
         var bricksToClear = AnchoredKiroBricks.Except(OwnBricks).Concat(LooseBricks).ToList();
@@ -117,14 +118,14 @@ public sealed class BrickBuildingTrain : BrickBuilding
     }
 
     /// <summary>
-    /// Destroys all bricks that the player has attached. The train's own bricks are no longer part of the building until <see
+    /// Destroys all bricks that the player has attached. The bricks of the train itself are excluded from the building until <see
     /// cref="AnchorTrain"/> is called.
     /// </summary>
     public void RemoveAllAnchoredBricks()
     {
         foreach (var brick in AnchoredKiroBricks.Except(OwnBricks).Concat(LooseBricks).ToList())
         {
-            // The invisible brick of a number brick stays as long as the number brick.
+            // The invisible brick of a number brick must exist as long as the number brick.
             if (!brick.IsAlive() || brick.GetAbove<RowBrick>() is not null) continue;
             // A figure that sits on the brick would be destroyed with it.
             foreach (var seat in brick.snapPegsForHuman) RemoveSeat(seat);
@@ -135,7 +136,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
         UpdateResetButtonState();
     }
 
-    /// <summary>Adds the plates of all carriages and of the engine, with their seats, to the building.</summary>
+    /// <summary>Adds the plates of all carriages and the engine to the building, with their seats.</summary>
     public void AnchorTrain()
     {
         AnchoredKiroBricks.RemoveAll(static brick => !brick.IsAlive());

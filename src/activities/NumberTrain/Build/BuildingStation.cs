@@ -1,15 +1,17 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Station at which the player builds on the train. As long as there are few bricks on it, a rider shows how to build.</summary>
+/// <summary>
+/// Station at which the player builds on the train. While there are few bricks on the train, a rider demonstrates how to build.
+/// </summary>
 public sealed class BuildingStation : TrainStation
 {
-    /// <summary>Number of bricks, including those of the train itself, from which on no demonstration is needed.</summary>
+    /// <summary>Minimum number of bricks at which no demonstration is needed, including the bricks of the train itself.</summary>
     const int TutorialBrickLimit = 5;
 
-    /// <summary>Length of a row of bricks for which the camera would show the whole train.</summary>
+    /// <summary>Length of a row of bricks at which the camera would show the whole train, in bricks.</summary>
     const int ViewRowLength = 6;
 
-    /// <summary>Time for which a rider must have been idle before the demonstration, in seconds.</summary>
+    /// <summary>Duration for which a rider must have been idle before the demonstration, in seconds.</summary>
     const float RequiredIdleSeconds = .5f;
 
     static readonly WorldSingleton<BuildingStation> instances = new();
@@ -17,7 +19,7 @@ public sealed class BuildingStation : TrainStation
     /// <summary>Button of the brick menu from which the rider takes a brick.</summary>
     public BrickUIElement tutorialBrickUIElement = null!;
 
-    /// <summary>Coroutine that waits for an idle rider.</summary>
+    /// <summary>Coroutine that waits for an idle rider, or null.</summary>
     Coroutine? tutorial;
 
     public static BuildingStation Instance => instances.Current!;
@@ -69,7 +71,7 @@ public sealed class BuildingStation : TrainStation
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    // Lets the first rider who is idle for a moment show how to build.
+    // Makes the first rider who has been idle for a moment demonstrate how to build.
     IEnumerator<Wait> ShowTutorialWhenAppropriate()
     {
         float[] idleSeconds = new float[Train.trainKids.Length];

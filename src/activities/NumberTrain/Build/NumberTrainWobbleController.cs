@@ -1,12 +1,10 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>
-/// Makes the buttons of the brick menu wobble as a hint while the train is at the building station and carries few bricks.
-/// </summary>
+/// <summary>Wobbles the buttons of the brick menu as a hint, while the train is at the building station and carries few bricks.</summary>
 public sealed class NumberTrainWobbleController : WobbleController
 {
     /// <summary>
-    /// Number of bricks from which on there are no hints. Higher than in other activities, because the train has bricks of its own.
+    /// Minimum number of bricks at which no hints are shown. Higher than in other activities, because the train has its own bricks.
     /// </summary>
     const int HintBrickLimit = 8;
 

@@ -1,21 +1,21 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>One half of the cargo box on a carriage, with a lid and a seat. The lid opens while a brick is held above it.</summary>
+/// <summary>One half of the cargo box on a carriage, with a seat and a hinged lid. The lid opens while a brick is held above it.</summary>
 public sealed class Cabin : Component
 {
     /// <summary>Rotation of the open lid, in degrees.</summary>
     const float OpenAngle = -95;
 
-    /// <summary>Rotation of the open lid above a figure that sits in the box, in degrees.</summary>
+    /// <summary>Rotation of the open lid while a figure sits in the box, in degrees.</summary>
     const float OccupiedOpenAngle = -65;
 
-    /// <summary>Fraction from which on the lid counts as open, for sounds and taps.</summary>
+    /// <summary>Minimum opening at which the lid counts as open for sounds and taps, from 0 to 1.</summary>
     const float AudibleOpenFraction = .25f;
 
-    /// <summary>Fraction up to which a lid that follows a brick plays a sound.</summary>
+    /// <summary>Maximum opening at which a lid that follows a brick plays a sound, from 0 to 1.</summary>
     const float MaxAudibleFraction = .5f;
 
-    /// <summary>Minimum speed of a lid that is heard, in fractions per second.</summary>
+    /// <summary>Minimum speed at which a moving lid plays a sound, in fractions of the full opening per second.</summary>
     const float MinAudibleSpeed = .5f;
 
     /// <summary>Hinge of the lid.</summary>
@@ -23,7 +23,7 @@ public sealed class Cabin : Component
 
     public BaseSnapPeg snapPegForHuman = null!;
 
-    /// <summary>Renderers that take the colour of the cargo.</summary>
+    /// <summary>Renderers that are tinted in the colour of the cargo.</summary>
     public ModelRenderer[] painted = [];
 
     public SoundClip openClip = null!;
@@ -34,16 +34,16 @@ public sealed class Cabin : Component
 
     Flap flap = null!;
 
-    // How far the lid is open, from 0 to 1.
+    // Target opening of the lid, from 0 to 1.
     float targetOpenProgress;
     float currentOpenPreogress;
 
     float smoothOpenVelocity;
 
-    // Whether the last sound of the lid was that of opening.
+    // Whether the last sound of the lid was the opening sound.
     bool soundsOpen;
 
-    // A carriage has two of these boxes, which open together. Only one of them plays sounds.
+    // Whether this half of the cargo box plays sounds. Both halves open together, and only one of them is heard.
     bool IsHeard => Transform.LocalPosition.Z > 0;
 
     Quaternion FullyOpen =>
@@ -54,11 +54,11 @@ public sealed class Cabin : Component
         foreach (var renderer in painted) renderer.Colour = colour;
     }
 
-    /// <summary>Opens the lid gradually.</summary>
+    /// <summary>Sets how far the lid is open.</summary>
     /// <param name="progress">From 0 for closed to 1 for open.</param>
     public void SetOpenProgress(float progress) => targetOpenProgress = progress;
 
-    /// <summary>Swings the lid open.</summary>
+    /// <summary>Opens the lid with an animation.</summary>
     public void Open()
     {
         if (currentOpenPreogress < AudibleOpenFraction) Play(openClip);
@@ -68,7 +68,7 @@ public sealed class Cabin : Component
         currentOpenPreogress = 1;
     }
 
-    /// <summary>Lets the lid fall shut.</summary>
+    /// <summary>Closes the lid with an animation.</summary>
     public void Close()
     {
         if (currentOpenPreogress > AudibleOpenFraction) Play(closeClip);
@@ -84,7 +84,7 @@ public sealed class Cabin : Component
         else Open();
     }
 
-    /// <summary>Opens the lid a little and closes it again, as a hint that there is something to put in.</summary>
+    /// <summary>Opens the lid a little and closes it again, as a hint that a brick belongs in the box.</summary>
     public void DoPrompt()
     {
         Play(openClip);

@@ -8,11 +8,13 @@ public sealed class CabinSnapPeg : BaseSnapPeg
     public Cabin cabin = null!;
 
     /// <summary>
-    /// Opens or closes the cargo boxes of the carriage. Called when the figure on the seat is tapped, since it covers the box.
+    /// Opens or closes the cargo boxes of the carriage. Called when the player taps the figure on the seat, which covers the box.
     /// </summary>
     public void HandleTapOnSitter() => this.RequireAbove<Carriage>().TappedOnCabin();
 
-    /// <summary>Opens the box. A rider lets go of everything, because the box is too small for it.</summary>
+    /// <summary>
+    /// Opens the box when a figure is dragged onto the seat. A rider drops all props, because the box is too small for them.
+    /// </summary>
     public override void AnimalDragAttached(ISnappable item)
     {
         base.AnimalDragAttached(item);

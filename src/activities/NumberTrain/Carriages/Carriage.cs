@@ -1,12 +1,12 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Carriage that is used at all stations. It has a plate with pegs and seats, a cargo box, and three fixed bricks with a seat on top. The
-/// stations determine which of them are visible.
+/// Carriage of the train. It has a plate with pegs and seats, a cargo box, and three fixed bricks with a seat on top. The current station
+/// determines which of these parts are visible.
 /// </summary>
 public sealed class Carriage : Component
 {
-    /// <summary>Local positions of the last three loaded bricks, starting with the latest. Older bricks are hidden.</summary>
+    /// <summary>Local positions of the last three loaded bricks, from the newest to the oldest. Earlier bricks are hidden.</summary>
     static readonly Vector3[] cargoPositions =
         [new(0, 1.15f, 0), new(.2f, 1, .66f * Grid.PegSpacing), new(.2f, 1, -.66f * Grid.PegSpacing)];
 
@@ -20,7 +20,7 @@ public sealed class Carriage : Component
     /// <summary>The two halves of the cargo box.</summary>
     public Cabin[] cargoCabins = [];
 
-    /// <summary>Three bricks that cannot be removed, with a seat on top. Null for the engine.</summary>
+    /// <summary>Parent of three bricks that cannot be removed, with a seat on top. Null for the engine.</summary>
     public SceneObject? fixed123BrickCompound;
 
     /// <summary>Renderer of the plate. Null for the engine.</summary>
@@ -29,10 +29,10 @@ public sealed class Carriage : Component
     /// <summary>Renderers of the coloured parts of the wheels.</summary>
     public ModelRenderer[] rims = [];
 
-    /// <summary>Colours of the plates, by the index of the carriage.</summary>
+    /// <summary>Colours of the plates, indexed by carriage.</summary>
     public Colour[] colors = [];
 
-    /// <summary>Colours of the wheels, by the index of the carriage.</summary>
+    /// <summary>Colours of the wheels, indexed by carriage.</summary>
     public Colour[] wheelColors = [];
 
     /// <summary>Bricks in the cargo box, in the order in which they were loaded.</summary>
@@ -43,7 +43,7 @@ public sealed class Carriage : Component
     /// <summary>Index of the colour of the bricks that belong in this carriage.</summary>
     public int ColorIndex { get; private set; }
 
-    /// <summary>Whether the cargo box has been opened by a tap or for a brick that is about to land in it.</summary>
+    /// <summary>Whether the cargo box was opened by a tap, or for a brick that is about to land in the box.</summary>
     public bool IsCargoOpen { get; private set; }
 
     static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
@@ -62,7 +62,7 @@ public sealed class Carriage : Component
         foreach (var wheel in wheels) wheel.LocalRotation = rotation;
     }
 
-    /// <summary>Shows the cargo box in place of the seats on the plate.</summary>
+    /// <summary>Replaces the seats on the plate with the cargo box.</summary>
     public void ShowCargoCabins()
     {
         cargoCabinsActive = true;
@@ -74,7 +74,7 @@ public sealed class Carriage : Component
         foreach (var seat in snapPegsForHuman) Building.RemoveSeat(seat);
     }
 
-    /// <summary>Shows the seats on the plate in place of the cargo box.</summary>
+    /// <summary>Replaces the cargo box with the seats on the plate.</summary>
     public void HideCargoCabins()
     {
         if (!cargoCabinsActive) return;
@@ -87,7 +87,7 @@ public sealed class Carriage : Component
         }
     }
 
-    /// <summary>Shows the three fixed bricks in place of the seats on the plate.</summary>
+    /// <summary>Replaces the seats on the plate with the three fixed bricks.</summary>
     public void ShowFixed123Bricks()
     {
         fixed123BrickCompound!.IsActive = true;
@@ -102,7 +102,7 @@ public sealed class Carriage : Component
         fixed123BrickCompound.IsActive = false;
     }
 
-    /// <summary>Sets the colour of the bricks that belong in this carriage, and paints the carriage accordingly.</summary>
+    /// <summary>Sets the colour of the bricks that belong in this carriage, and tints the carriage with it.</summary>
     public void SetCargoColor(int index, Colour colour)
     {
         ColorIndex = index;
@@ -111,7 +111,7 @@ public sealed class Carriage : Component
     }
 
     /// <summary>
-    /// Opens the cargo box gradually while a brick is held above it. If the box has been opened by a tap, small values have no effect.
+    /// Sets how far the cargo box is open while a brick is held above it. Small values have no effect if the box was opened by a tap.
     /// </summary>
     /// <param name="progress">From 0 for closed to 1 for open.</param>
     public void SetOpenProgress(float progress)
@@ -127,7 +127,7 @@ public sealed class Carriage : Component
 
     public void CloseCabins() => SetCargoOpen(false);
 
-    /// <summary>Opens or closes the cargo box, and closes those of the other carriages.</summary>
+    /// <summary>Opens or closes the cargo box. The cargo boxes of the other carriages are closed.</summary>
     public void TappedOnCabin()
     {
         foreach (var carriage in Train.Instance.carriages)
@@ -137,7 +137,7 @@ public sealed class Carriage : Component
         SetCargoOpen(!IsCargoOpen);
     }
 
-    /// <summary>Called when the player taps the carriage beside the cargo box.</summary>
+    /// <summary>Called when the player taps the carriage outside the cargo box.</summary>
     public void TappedOnBase()
     {
         if (Train.Instance.TargetStation is NumbersStation numbers) numbers.CarriageBaseTapped();

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Animates a lid or shutter on a hinge. It overshoots when it opens, and bounces when it closes.</summary>
+/// <summary>Animates a hinged lid or shutter, with an overshoot when it opens and a bounce when it closes.</summary>
 /// <param name="owner">Component that runs the animations.</param>
 /// <param name="hinge">Transform that is rotated.</param>
 /// <param name="closedRotation">Local rotation of the hinge when the lid is closed.</param>
@@ -15,17 +15,17 @@ sealed class Flap(Component owner, Transform hinge, Quaternion closedRotation)
 
     Coroutine? swing;
 
-    /// <summary>Whether an animation is running. Only otherwise may the owner rotate the hinge itself.</summary>
+    /// <summary>Whether an animation is running. While false, the owner may set the rotation of the hinge directly.</summary>
     public bool IsSwinging => swing is { IsRunning: true };
 
     public bool IsNearlyShut => Angle.Between(hinge.LocalRotation, closedRotation) < NearlyClosedAngle;
 
-    /// <summary>Swings the lid to a local rotation of the hinge.</summary>
+    /// <summary>Opens the lid to a local rotation of the hinge, with an animation.</summary>
     public void Open(Quaternion openRotation) => Swing(openRotation, progress => Easing.Back.Out(progress));
 
     public void Close() => Swing(closedRotation, Easing.Bounce.Out);
 
-    /// <summary>Opens the lid a little and lets it fall shut, as a hint that there is something to put in.</summary>
+    /// <summary>Opens the lid a little and lets it fall shut, as a hint that something belongs in the box.</summary>
     public void Wiggle(Quaternion openRotation)
     {
         const float OpenFraction = .25f;

@@ -3,7 +3,10 @@ namespace Mobbi.SeasonalHunt;
 /// <summary>Bat that flies up and to one side, and then disappears.</summary>
 public sealed class Bat : Component
 {
-    /// <summary>Horizontal offset during the flight, as a fraction of the total distance. The time of all curves is from 0 to 1.</summary>
+    /// <summary>
+    /// Horizontal offset during the flight, as a fraction of the total distance. Time is normalised from 0 to 1, as in all curves of this
+    /// class.
+    /// </summary>
     public KeyCurve xPosChangeCurve = new((0, 0), (.3f, -.06f), (.6f, .3f), (1, 1));
 
     /// <summary>Vertical offset during the flight, in units.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.SeasonalHunt;
 /// <summary>Flock of bats that fly out of a box one after the other.</summary>
 public sealed class Bats : Component
 {
-    /// <summary>The bats. Their objects are inactive at first.</summary>
+    /// <summary>Bats of the flock, which are inactive until they fly out.</summary>
     public Bat[] bats = [];
 
     public SoundClip? batFlightClip;

@@ -1,14 +1,16 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Strings of flags that drop into view when the player has found all hidden items.</summary>
+/// <summary>Strings of flags that drop onto the screen when the player has found all hidden items.</summary>
 public sealed class EasterBunting : Component
 {
-    /// <summary>Each string of flags, anchored to the edge of the screen from which it hangs, and its hidden position.</summary>
+    /// <summary>
+    /// Strings of flags with their hidden positions. Each string is anchored to the edge of the screen from which it hangs.
+    /// </summary>
     public (UiRect String, Vector2 Hidden)[] strings = [];
 
     public SeasonalHuntController seasonalHuntController = null!;
 
-    /// <summary>Random delay before a string drops, in seconds.</summary>
+    /// <summary>Range of the random delay before a string drops, in seconds.</summary>
     public FloatRange minMaxRandom = (.3f, .6f);
 
     public void ShowBunting()

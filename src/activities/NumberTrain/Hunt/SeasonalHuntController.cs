@@ -1,21 +1,21 @@
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>
-/// Controls a hunt for items that are hidden along the track at Easter or Halloween. Each found item becomes a star in a row. When the row
-/// is full, boxes with surprises roll in. After that, the items are hidden again as soon as the camera is at another station.
+/// Controller of a hunt for items that are hidden along the track at Easter or Halloween. Each found item becomes a star in a row. When the
+/// row is full, boxes with surprises roll in. Afterwards, the items are hidden again as soon as the camera is at another station.
 /// </summary>
 public sealed class SeasonalHuntController : Component
 {
-    /// <summary>Minimum spacing of the boxes, in units of the canvas.</summary>
+    /// <summary>Minimum spacing of the boxes, in canvas units.</summary>
     const float minSpacing = 400;
 
-    /// <summary>A hiding place is crowded if both neighbours are closer than this, in units.</summary>
+    /// <summary>Distance to both neighbours below which a hiding place counts as crowded, in units.</summary>
     const float CrowdedDistance = 25;
 
-    /// <summary>Number of random selections of hiding places that are tried.</summary>
+    /// <summary>Maximum number of random selections of hiding places that are tried.</summary>
     const int MaxTries = 100;
 
-    /// <summary>Opacity of the dimmed scene during the celebration.</summary>
+    /// <summary>Opacity of the layer that dims the scene during the celebration, from 0 to 1.</summary>
     const float DimmedAlpha = .5f;
 
     public HuntSounds sounds = null!;
@@ -25,7 +25,7 @@ public sealed class SeasonalHuntController : Component
 
     public NumberTrain.TrainStation[] stations = [];
 
-    /// <summary>Empty places for stars, one for each item.</summary>
+    /// <summary>Images of the empty places for stars, one for each item.</summary>
     public UiImage[] emptyCounterImages = [];
 
     /// <summary>Texture of an empty place for a star.</summary>
@@ -38,7 +38,7 @@ public sealed class SeasonalHuntController : Component
 
     public SeasonalHuntItem[] items = [];
 
-    /// <summary>All hiding places, at least as many as there are items.</summary>
+    /// <summary>All hiding places. There must be at least as many as items.</summary>
     public SeasonalItemHider[] itemHider = [];
 
     /// <summary>Boxes with surprises.</summary>
@@ -47,7 +47,7 @@ public sealed class SeasonalHuntController : Component
     /// <summary>Whether the hunt starts again after the celebration.</summary>
     public bool resetHunt = true;
 
-    /// <summary>Station closest to the camera when the last celebration began.</summary>
+    /// <summary>Station that was closest to the camera when the last celebration began.</summary>
     NumberTrain.TrainStation? celebratingTrainStation;
 
     /// <summary>Number of found items.</summary>
@@ -66,7 +66,7 @@ public sealed class SeasonalHuntController : Component
 
     public bool IsCelebrating { get; private set; }
 
-    /// <summary>Whether all items have been found and not been hidden again yet.</summary>
+    /// <summary>Whether all items have been found and not yet been hidden again.</summary>
     public bool IsComplete { get; private set; }
 
     /// <summary>
@@ -97,7 +97,7 @@ public sealed class SeasonalHuntController : Component
         return false;
     }
 
-    /// <summary>Makes a star of an item that the player has found.</summary>
+    /// <summary>Turns a found item into a star.</summary>
     public void ItemFound(Transform item)
     {
         var slot = emptyCounterImages[foundCount];
@@ -139,7 +139,7 @@ public sealed class SeasonalHuntController : Component
         HideItems();
     }
 
-    // After the celebration, the hunt starts again when the camera has left the station.
+    // Restarts the hunt when the camera has left the station after the celebration.
     protected override void OnLateUpdate()
     {
         if (!IsComplete || IsCelebrating || !resetHunt) return;

@@ -1,9 +1,9 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>Item that is hidden along the track. When the player touches it, it becomes a star.</summary>
+/// <summary>Item that is hidden along the track, and becomes a star when touched.</summary>
 public sealed class SeasonalHuntItem : Component, IPointerDown
 {
-    /// <summary>Picture of the item, which is shown on the star.</summary>
+    /// <summary>Picture of the item that is shown on the star.</summary>
     public Texture picture = null!;
 
     public StarContainer starContainer = null!;

@@ -1,8 +1,6 @@
 namespace Mobbi.SeasonalHunt;
 
-/// <summary>
-/// Box that rolls in when all items have been found. When the player touches it, it opens and a random surprise comes out.
-/// </summary>
+/// <summary>Box that rolls in when all items have been found. When touched, it opens and releases a random surprise.</summary>
 public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
 {
     public UiRect rectTransform = null!;
@@ -36,7 +34,7 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
 
     /// <summary>Rolls the box in from the right.</summary>
     /// <param name="target">Final anchored position.</param>
-    /// <param name="from">Initial distance to the right of the target, in units of the canvas.</param>
+    /// <param name="from">Initial horizontal offset to the right of the target, in canvas units.</param>
     public void RollIn(Vector2 target, float from)
     {
         const float RollDegrees = 1000;

@@ -1,7 +1,7 @@
 namespace Mobbi.SeasonalHunt;
 
 /// <summary>
-/// Star that is shown when the player finds an item. It leaps from the item to the middle of the dimmed screen, grows, wobbles, and then
+/// Star that is shown when the player finds an item. It leaps from the item to the centre of the dimmed screen, grows, wobbles, and then
 /// flies to its place in the row of stars.
 /// </summary>
 public sealed class StarContainer : Component
@@ -9,21 +9,19 @@ public sealed class StarContainer : Component
     /// <summary>Scale of the star at the item and in the row.</summary>
     const float SmallScale = .25f;
 
-    /// <summary>Duration of the leap to the middle of the screen, in seconds.</summary>
+    /// <summary>Duration of the leap to the centre of the screen, in seconds.</summary>
     const float LeapTime = .5f;
 
-    /// <summary>Delay between the arrival in the middle and the sound of the star, in seconds.</summary>
+    /// <summary>Delay between the arrival at the centre and the sound of the star, in seconds.</summary>
     const float RevealDelay = 1.2f;
 
-    /// <summary>Time for which the star stays in the middle, in seconds.</summary>
+    /// <summary>Duration for which the star stays at the centre, in seconds.</summary>
     const float RevealTime = 1.6f;
 
     /// <summary>Duration of the flight to the row, in seconds.</summary>
     const float FlightTime = 1;
 
-    /// <summary>
-    /// Height of the leap as a fraction of the screen height. An item at the lower edge makes the star leap twice as high.
-    /// </summary>
+    /// <summary>Height of the leap, as a fraction of the screen height. Doubled for an item at the lower edge of the screen.</summary>
     const float LeapHeight = .2f;
 
     public UiRect rectTransform = null!;
@@ -36,20 +34,20 @@ public sealed class StarContainer : Component
 
     public SeasonalHuntController seasonalHuntController = null!;
 
-    /// <summary>Opacity of <see cref="fadeImage"/> while the star is in the middle.</summary>
+    /// <summary>Opacity of <see cref="fadeImage"/> while the star is at the centre, from 0 to 1.</summary>
     public float dimmedAlpha = .5f;
 
     Coroutine? reward;
     int collectedStarCount;
 
-    /// <summary>Whether a star is being shown. Until that ends, no other item can be found.</summary>
+    /// <summary>Whether a star is being shown. While true, no other item can be found.</summary>
     public bool InStarSequence { get; private set; }
 
     HuntSounds Sounds => seasonalHuntController.sounds;
 
     /// <summary>Shows the star of a found item.</summary>
     /// <param name="counterImage">Place of the star in the row.</param>
-    /// <param name="item">Position of the item in the world.</param>
+    /// <param name="item">Position of the item, in world space.</param>
     public void DoRewardAnimation(Vector3 item, UiImage counterImage)
     {
         Sounds.Play(Sounds.CollectableTap);
@@ -57,7 +55,7 @@ public sealed class StarContainer : Component
         Restart(ref reward, Fly(item, counterImage));
     }
 
-    /// <summary>Starts the row of stars again.</summary>
+    /// <summary>Resets the row of stars.</summary>
     public void ResetStarContainer()
     {
         collectedStarCount = 0;

@@ -3,12 +3,12 @@ namespace Mobbi.SeasonalHunt;
 /// <summary>Base class for figures that pop out of a box and leave.</summary>
 public abstract class Surprise : Component
 {
-    /// <summary>Sound of the figure popping out.</summary>
+    /// <summary>Sound that is played when the figure pops out of the box. Null for none.</summary>
     public SoundClip? popUpClip;
 
     protected override void OnStarted() => this.Add<SoundSource>().PlayOneShot(popUpClip);
 
-    /// <summary>Moves the figure by an offset, with increasing speed, and then destroys it.</summary>
+    /// <summary>Moves the figure by an offset while accelerating, and then destroys it.</summary>
     protected void Leave(Vector3 direction, float seconds, SoundClip? clip)
     {
         this.Get<SoundSource>()?.PlayOneShot(clip);

@@ -1,24 +1,24 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Coloured brick that belongs in the carriage of the same colour. The cargo box below a dragged brick opens. A brick that is put into a
-/// wrong carriage jumps out again.
+/// Coloured brick that belongs in the carriage of the same colour. While the brick is dragged, the cargo box below it opens. In a wrong
+/// carriage, the brick jumps out again.
 /// </summary>
 public sealed class LoadUpBrick : RowBrick
 {
     /// <summary>Z coordinate at which the brick is dragged.</summary>
     const float dragZPos = -4.2f;
 
-    /// <summary>Height of a dragged brick from which on the box below it opens, in units.</summary>
+    /// <summary>Minimum height of a dragged brick at which the cargo box below it opens, in units.</summary>
     const float MinOpenHeight = 1;
 
-    /// <summary>Height of a dragged brick at which the box below it is fully open, in units.</summary>
+    /// <summary>Height of a dragged brick at which the cargo box below it is fully open, in units.</summary>
     const float FullyOpenHeight = 2;
 
-    /// <summary>Height above a carriage at which a hop into it ends, in units.</summary>
+    /// <summary>Height above a carriage at which a hop into its cargo box ends, in units.</summary>
     const float DropHeight = 1.5f;
 
-    /// <summary>Maximum distance to a carriage in which a released brick lands, as a fraction of the length of a carriage.</summary>
+    /// <summary>Maximum distance from a carriage at which a released brick lands in it, as a fraction of the carriage length.</summary>
     const float MaxDropDistance = .55f;
 
     public ModelRenderer look = null!;
@@ -30,7 +30,7 @@ public sealed class LoadUpBrick : RowBrick
 
     static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsActiveAndEnabled);
 
-    // X coordinate at which the player sees the brick in front of the train.
+    // X coordinate at which the brick appears in front of the train, as seen from the camera.
     float ProjectedX
     {
         get
@@ -56,7 +56,7 @@ public sealed class LoadUpBrick : RowBrick
         station.RecordTouch();
     }
 
-    /// <summary>Opens the cargo boxes below the brick, the further the higher the brick is.</summary>
+    /// <summary>Opens the cargo box below the brick. The higher the brick, the wider the box opens.</summary>
     public void EvaluateOpenFlapsStatesOnCarriages()
     {
         float height = Math.Clamp((Transform.Position.Y - MinOpenHeight) / (FullyOpenHeight - MinOpenHeight), 0, 1);
@@ -78,10 +78,10 @@ public sealed class LoadUpBrick : RowBrick
         float DistanceTo(Carriage carriage) => MathF.Abs(carriage.Transform.Position.X - x);
     }
 
-    /// <summary>Returns the carriage with the open cargo box, or null.</summary>
+    /// <summary>Returns the carriage whose cargo box is open, or null.</summary>
     public static Carriage? GetOpenCargoCarriage() => Carriages.FirstOrDefault(static carriage => carriage.IsCargoOpen);
 
-    /// <summary>Makes the brick hop into a carriage. If its colour is wrong, it jumps out again.</summary>
+    /// <summary>Makes the brick hop into a carriage. If the carriage has another colour, the brick jumps out again.</summary>
     public void GoToCarriage(Carriage carriage) => Fly(HopInto(carriage));
 
     protected override void HandleTaken(PointerEvent pointer)
@@ -106,7 +106,8 @@ public sealed class LoadUpBrick : RowBrick
         foreach (var kid in Train.trainKids) kid.LookAround();
     }
 
-    // A dragged brick falls into any carriage below it. Otherwise, it only hops into an open carriage of its colour.
+    // Returns the carriage into which the released brick hops, or null. A dragged brick falls into any carriage below it. Otherwise, the
+    // brick only hops into an open carriage of its colour.
     Carriage? FindTargetCarriage(PointerEvent pointer)
     {
         if (pointer.IsDragging && GetClosestCarriage() is { } carriageBelow) return carriageBelow;
@@ -117,7 +118,7 @@ public sealed class LoadUpBrick : RowBrick
     IEnumerator<Wait> HopInto(Carriage carriage)
     {
         Interactable = false;
-        // A box that was already open stays open as long as there are bricks for it.
+        // A cargo box that was already open stays open while there are bricks for it.
         bool shouldClose = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
         carriage.OpenCabins();
         var start = Transform.Position;
@@ -146,7 +147,7 @@ public sealed class LoadUpBrick : RowBrick
         carriage.CloseCabins();
         SnapBack();
 
-        // The train may still be moving.
+        // Recalculated in each frame, because the train may still be moving.
         Vector3 GetTarget() => carriage.Transform.Position.Add(y: DropHeight);
     }
 

@@ -9,20 +9,20 @@ public sealed class LoadUpStation : BrickRowStation
     static readonly WorldSingleton<LoadUpStation> instances = new();
 
     /// <summary>
-    /// Tasks in order of difficulty. Distractors are bricks whose colour matches no carriage; they are included in the bricks.
+    /// Tasks in order of difficulty. Distractors are bricks whose colour matches no carriage. The number of bricks includes them.
     /// </summary>
     static readonly (int Carriages, int Bricks, int Distractors)[] tiers = [(1, 3, 1), (2, 5, 0), (2, 5, 1), (2, 7, 2), (3, 9, 2)];
 
     /// <summary>Inactive prefabs of bricks with different shapes.</summary>
     public SceneObject[] loadUpBrickPrefabs = [];
 
-    /// <summary>Colours of bricks and carriages. Other members refer to them by index.</summary>
+    /// <summary>Colours of bricks and carriages. A colour index refers to this array.</summary>
     public Colour[] colors = [];
 
     /// <summary>Bricks of the current row, from left to right.</summary>
     readonly List<LoadUpBrick> loadUpBricks = [];
 
-    /// <summary>Index of the current task. The tasks after the last tier are random.</summary>
+    /// <summary>Zero-based index of the current task. Tasks after the last tier are random.</summary>
     int currentTier = -1;
 
     /// <summary>Number of bricks in the row, including distractors.</summary>
@@ -30,7 +30,7 @@ public sealed class LoadUpStation : BrickRowStation
 
     int noOfDistractorBricks;
 
-    /// <summary>Number of bricks that are in the right carriage.</summary>
+    /// <summary>Number of bricks that are in the correct carriage.</summary>
     int correctDragCount;
 
     public static LoadUpStation Instance => instances.Current!;
@@ -41,7 +41,7 @@ public sealed class LoadUpStation : BrickRowStation
 
     public override bool IsTierFinished() => correctDragCount >= totalNoOfLoadUpBricks - noOfDistractorBricks;
 
-    /// <summary>Returns the first brick of a colour that the player can still load, or null.</summary>
+    /// <summary>Returns the first brick of a colour that is still to be loaded, or null.</summary>
     public LoadUpBrick? GetAvailableBrickOfColor(int colorIndex) =>
         loadUpBricks.Find(brick => brick.Interactable && brick.ColorIndex == colorIndex);
 
@@ -77,7 +77,7 @@ public sealed class LoadUpStation : BrickRowStation
         foreach (var brick in loadUpBricks) brick.ForcePointerUp();
     }
 
-    /// <summary>Called when a brick has landed in the right carriage.</summary>
+    /// <summary>Called when a brick has landed in the correct carriage.</summary>
     public void CorrectDrop()
     {
         correctDragCount++;
@@ -101,7 +101,9 @@ public sealed class LoadUpStation : BrickRowStation
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    /// <summary>Hints at a brick for the open carriage. If there is none, hints at a carriage for which there are bricks.</summary>
+    /// <summary>
+    /// Shows a hint on a brick for the open carriage. If there is none, shows a hint on a carriage for which there are bricks.
+    /// </summary>
     protected override void DoPrompt()
     {
         if (LoadUpBrick.GetOpenCargoCarriage() is { } openCarriage)
@@ -113,7 +115,7 @@ public sealed class LoadUpStation : BrickRowStation
         nextCarriage?.DoPrompt();
     }
 
-    // Riders on the engine or in a cargo box travel along. The others wait off the screen until the train arrives.
+    // Prepares a rider for the arrival. Riders on the engine or in a cargo box travel with the train. The others wait off the screen.
     void PrepareKid(TrainKid kid)
     {
         if (kid.SnapPeg is { } seat && IsPermanent(seat)) Building.AnchoredHumanBricks.AddIfMissing(kid);
@@ -135,7 +137,7 @@ public sealed class LoadUpStation : BrickRowStation
         if (!cat.IsVisible && Train.CurrentTargetStation != this) cat.AttachToRoof();
     }
 
-    // Whether figures can stay on a seat at this station. The seats on the plates are replaced by cargo boxes.
+    // Whether a seat exists at this station. The seats on the plates are replaced by cargo boxes.
     static bool IsPermanent(BaseSnapPeg seat) =>
         Train.animalSnapPegsOnTrainEngine.Contains(seat) || seat.GetAbove<Cabin>() is not null;
 
@@ -150,13 +152,13 @@ public sealed class LoadUpStation : BrickRowStation
         noOfDistractorBricks = tier.Distractors;
     }
 
-    // Replaces the bricks and paints the carriages for the current task.
+    // Creates the bricks and sets the colours of the carriages for the current task.
     void SetUpTier()
     {
         DestroyBricks();
         int count = totalNoOfLoadUpBricks;
         var shapes = RandomExtension.GetRandomNumbers(count, loadUpBrickPrefabs.Length, allowRepeat: false);
-        // The first colours are those of the carriages, and the others those of the distractors.
+        // The first colours belong to the carriages, the others to the distractors.
         var chosenColors = RandomExtension.GetRandomNumbers(noOfCarriages + noOfDistractorBricks, colors.Length, allowRepeat: false);
         var brickColors = ChooseBrickColors(chosenColors);
         List<IBrickForFitWoman> tower = [];
@@ -173,7 +175,7 @@ public sealed class LoadUpStation : BrickRowStation
         fitWoman.HoldBricks(tower);
         foreach (var (i, carriage) in Carriages.Index()) carriage.SetCargoColor(chosenColors[i], colors[chosenColors[i]]);
         correctDragCount = 0;
-        // If there are fewer colours than the task needs, some distractors match a carriage after all.
+        // If there are fewer colours than the task needs, some of the distractors match a carriage.
         noOfDistractorBricks = loadUpBricks.Count(IsDistractor);
     }
 

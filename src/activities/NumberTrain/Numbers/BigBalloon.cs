@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Large balloon in the shape of a 10. It flies in, says "ten" and sways. When the player taps it, it deflates, shoots away on a curved
-/// path with a trail of bubbles, and then returns.
+/// Large balloon in the shape of a 10. It flies in, says "ten" and sways. When tapped, it deflates, shoots away on a curved path with a
+/// trail of bubbles, and then returns.
 /// </summary>
 public sealed class BigBalloon : Component, IPointerDown
 {
@@ -12,7 +12,7 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Delay between the start of the flight and the word "ten", in seconds.</summary>
     const float SpeechDelay = .67f;
 
-    /// <summary>Vertical offset in the middle of the flight, in units.</summary>
+    /// <summary>Vertical offset at the midpoint of the flight, in units.</summary>
     const float DipHeight = -2;
 
     /// <summary>Duration of the deflation, in seconds.</summary>
@@ -39,7 +39,7 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Maximum speed of the deflating balloon, in units per second.</summary>
     public float topSpeed = 15;
 
-    /// <summary>Strength with which the deflating balloon turns towards the point that it circles.</summary>
+    /// <summary>Strength of the force that pulls the deflating balloon towards the point that it circles.</summary>
     public float magnetForceMultiplier = 2;
 
     /// <summary>Emitter of the bubbles behind the deflating balloon.</summary>
@@ -48,7 +48,7 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Initial speed of the bubbles, in units per second.</summary>
     public float bubbleBlowVelocity = 5;
 
-    /// <summary>Number of bubbles per second.</summary>
+    /// <summary>Emission rate of the bubbles, per second.</summary>
     public float bubbleEmitRate = 10;
 
     public SoundSource aSource = null!;
@@ -65,10 +65,10 @@ public sealed class BigBalloon : Component, IPointerDown
     // Position at which the balloon sways.
     Vector3 restPosition;
 
-    // Side to which the balloon flew the last time: 1 is right, -1 is left.
+    // Direction of the last flight: 1 for right, -1 for left.
     float dir = 1;
 
-    /// <summary>Lets the inflated balloon fly in from the right.</summary>
+    /// <summary>Makes the inflated balloon fly in from the right.</summary>
     /// <param name="playVO">Whether the balloon says "ten".</param>
     public void AnimateIn(bool playVO)
     {
@@ -119,7 +119,7 @@ public sealed class BigBalloon : Component, IPointerDown
     {
         shape.IsEnabled = false;
         dir = -dir;
-        // The balloon steers towards a target that moves sideways, which makes it fly in a curve.
+        // The balloon is attracted by a point that moves sideways, so it flies in a curve.
         Vector3 targetStart = Transform.Position.Add(x: dir);
         Vector3 targetEnd = targetStart.Add(x: 3 * dir);
         float speed = DeflateStartSpeed;
@@ -141,7 +141,7 @@ public sealed class BigBalloon : Component, IPointerDown
             MoveForward();
             EmitDueBubbles();
         });
-        // Then it rises until it is off the screen.
+        // Afterwards, the balloon rises until it is off the screen.
         while (look.IsVisible && Transform.Position.Y > 0)
         {
             angle = Smooth.DampAngle(angle, 0, ref angularVelocity, .2f);

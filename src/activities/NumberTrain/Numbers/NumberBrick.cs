@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Brick with a number, which it says when it is touched. The player can drag it onto any free peg of the train. If it is released
-/// elsewhere and is the next number in order, it flies to its peg. Otherwise, it hops back to its row.
+/// Brick with a number, which is spoken when the brick is touched. The player can drag the brick onto any free peg of the train. If it is
+/// released elsewhere, it flies to its peg if it is the next number in order. Otherwise, it hops back to its row.
 /// </summary>
 public sealed class NumberBrick : RowBrick
 {
@@ -15,27 +15,28 @@ public sealed class NumberBrick : RowBrick
     /// <summary>Renderer of the brick with its number.</summary>
     public ModelRenderer renderer = null!;
 
-    /// <summary>Models of the brick, by number.</summary>
+    /// <summary>Models of the brick, indexed by number.</summary>
     public Model[] numberModels = [];
 
-    /// <summary>Colours of the brick, by number.</summary>
+    /// <summary>Colours of the brick, indexed by number.</summary>
     public Colour[] numberColors = [];
 
-    /// <summary>Smoothing time for the movement towards a peg, in seconds.</summary>
+    /// <summary>Smoothing time of the movement towards a peg, in seconds.</summary>
     public float snapSmoothTime = .08f;
 
-    /// <summary>Smoothing time for the movement down onto a peg, in seconds.</summary>
+    /// <summary>Smoothing time of the downward movement onto a peg, in seconds.</summary>
     public float clickSmoothTime = .02f;
 
     /// <summary>
-    /// Invisible brick that represents the number brick in the building, so that figures can stand on it and need room beside it.
+    /// Invisible brick that represents the number brick in the building. It lets figures stand on the number brick, and keeps space free
+    /// for it.
     /// </summary>
     public KiroBrick virtualKiroBrick = null!;
 
     // Whether the dragged brick has clicked onto the peg below it.
     bool hasClicked;
 
-    // Whether the brick was in its row when the player took it.
+    // Whether the brick was in its row when the current drag began.
     bool wasInRow;
 
     public int Number { get; private set; }
@@ -44,7 +45,7 @@ public sealed class NumberBrick : RowBrick
 
     static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
 
-    /// <summary>Sets the number of the brick, with its model and colour.</summary>
+    /// <summary>Sets the number of the brick, and updates its model and colour.</summary>
     public void SetNumber(int number)
     {
         Number = number;
@@ -100,7 +101,7 @@ public sealed class NumberBrick : RowBrick
         base.SnapBack();
     }
 
-    /// <summary>Whether the brick is the next one in order: all lower numbers are on their pegs, and its own peg is free.</summary>
+    /// <summary>Whether the brick is the next number in order: all lower numbers are on their pegs, and its own peg is free.</summary>
     public bool IsCorrectForAutoSnap()
     {
         for (int number = 1; number < Number; number++)
@@ -110,7 +111,7 @@ public sealed class NumberBrick : RowBrick
         return PegFor(Number) is { IsOccupied: false };
     }
 
-    /// <summary>Returns the closest free peg on the screen, whatever its number. Null if none is close enough.</summary>
+    /// <summary>Returns the closest free peg on the screen, regardless of its number. Null if no peg is close enough.</summary>
     public static NumberPeg? GetSnappingNumberPeg(Vector3 draggingPosition)
     {
         var screenPosition = Camera.For(Train).ToScreen(draggingPosition).AsVector2();
@@ -158,8 +159,8 @@ public sealed class NumberBrick : RowBrick
         Station.CorrectDrop(this);
     }
 
-    // Returns the peg onto which the brick snaps, or null. On a narrow screen, the row is so close to the pegs that a brick in the row
-    // could snap when it is only tapped.
+    // Returns the peg onto which the brick snaps, or null. Prevents a tapped brick from snapping on a narrow screen, where the row is close
+    // to the pegs.
     NumberPeg? PegNear(Vector3 position, PointerEvent pointer) =>
         wasInRow && !pointer.IsDragging ? null : GetSnappingNumberPeg(position);
 
@@ -175,7 +176,7 @@ public sealed class NumberBrick : RowBrick
         Building.AnchorBrick(virtualKiroBrick);
     }
 
-    // Removes wrong numbers from the train if there is no rider on the ground who could do so.
+    // Removes wrong numbers from the train if no rider on the ground can do so.
     static void CheckForBricksToRemove()
     {
         if (Train.trainKids.Any(static kid => kid.SnapPeg is null && !kid.IsInAir && !kid.IsDragged)) return;
@@ -197,7 +198,7 @@ public sealed class NumberBrick : RowBrick
         var plane = DragPlane.Through(new(0, 0, dragZPos));
         Detach();
         Transform.Rotation = Quaternion.Identity;
-        // The brick moves to the drag plane without changing its position on the screen.
+        // The brick moves to the drag plane along the line of sight, so its position on the screen does not change.
         var eye = camera.Transform.Position;
         Ray sightLine = new(eye, (Transform.Position - eye).Normalized());
         var start = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, sightLine) ?? Transform.Position;
@@ -223,7 +224,7 @@ public sealed class NumberBrick : RowBrick
             station.RecordTouch();
             yield return Wait.Frame;
         }
-        // If the pointer was released without an event, the brick still has to be dropped.
+        // If the pointer was released without an event, the brick is dropped here.
         if (touchEventData == pointer) OnPointerUp(pointer);
     }
 
@@ -239,7 +240,7 @@ public sealed class NumberBrick : RowBrick
         Transform.SetPose(position, rotation);
     }
 
-    // The brick flies in an arc to a point above the peg, and then moves straight down.
+    // Coroutine that moves the brick in an arc to a point above the peg, and then straight down.
     IEnumerator<Wait> AutoSnap(NumberPeg peg)
     {
         const float HoverHeight = 2 * Grid.Layer;

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Peg on a carriage for the brick with a certain number.</summary>
+/// <summary>Peg on a carriage for the brick with a specific number.</summary>
 public sealed class NumberPeg : Component
 {
     /// <summary>Height above the peg at which a dragged brick hovers before it snaps, in units.</summary>
@@ -9,7 +9,7 @@ public sealed class NumberPeg : Component
     /// <summary>Number of the brick that belongs on the peg.</summary>
     public int TargetNumber { get; set; }
 
-    /// <summary>The brick on the peg, or null.</summary>
+    /// <summary>Brick on the peg, or null.</summary>
     public NumberBrick? AttachedBrick { get; set; }
 
     public bool IsOccupied => AttachedBrick is not null;

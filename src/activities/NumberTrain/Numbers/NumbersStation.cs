@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Station at which the player puts numbers on their pegs: three on one carriage, then six on two carriages, and finally nine on three.
-/// After each round, the numbers are counted aloud. After the last one, a balloon says "ten".
+/// Station at which the player puts numbers on their pegs: first three numbers, then six, and finally nine, on one to three carriages.
+/// After each round, the numbers are counted aloud. After the last round, a balloon says "ten".
 /// </summary>
 public sealed class NumbersStation : BrickRowStation
 {
@@ -18,31 +18,33 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>Confetti that falls after the last round.</summary>
     public ParticleSystem confettis = null!;
 
-    /// <summary>All nine bricks. Those that are not needed in the current round are inactive.</summary>
+    /// <summary>All nine number bricks. Bricks that are not needed in the current round are inactive.</summary>
     public NumberBrick[] numberBricks = [];
 
     /// <summary>Marker on the peg of the next number.</summary>
     public ShinyPeg shinyPeg = null!;
 
-    /// <summary>Source of the spoken numbers.</summary>
+    /// <summary>Sound source for the spoken numbers.</summary>
     public SoundSource aSource = null!;
 
-    /// <summary>Current round, starting with 1. Also the number of carriages.</summary>
+    /// <summary>One-based number of the current round, and also the number of carriages.</summary>
     int currentTier = 1;
 
-    // Whether the round is over and the numbers are counted.
+    // Whether the numbers are being counted aloud at the end of a round.
     bool spellingOut;
 
     public static NumbersStation Instance => instances.Current!;
 
-    /// <summary>The spoken numbers.</summary>
+    /// <summary>Recordings of the spoken numbers.</summary>
     public NumberReader NumberVOs { get; private set; } = null!;
 
     protected override int RowLength => BricksPerCarriage * noOfCarriages;
 
     IEnumerable<NumberPeg> Pegs => Train.NumberPegs.Take(RowLength);
 
-    /// <summary>Whether at most half of the numbers in a row come directly after the next lower one.</summary>
+    /// <summary>
+    /// Whether a number sequence is shuffled enough: at most half of the numbers are one higher than the previous number.
+    /// </summary>
     public static bool IsNumberSequenceRandomEnough(IReadOnlyList<int> sequence)
     {
         int successorCount = 0;
@@ -109,7 +111,7 @@ public sealed class NumbersStation : BrickRowStation
         shinyPeg.Object.IsActive = false;
     }
 
-    /// <summary>Called when a brick has been put on the right peg.</summary>
+    /// <summary>Called when a brick has been put on its correct peg.</summary>
     public void CorrectDrop(NumberBrick numberBrick)
     {
         AllHappy();
@@ -125,7 +127,7 @@ public sealed class NumbersStation : BrickRowStation
         Train.PlayIncorrectSFX();
     }
 
-    /// <summary>Makes the riders on the ground watch a brick that the player starts to drag.</summary>
+    /// <summary>Makes the riders on the ground watch a brick. Called when the player starts to drag it.</summary>
     public void NumberBrickBeginDrag(NumberBrick numberBrick)
     {
         foreach (var kid in Train.trainKids)
@@ -146,7 +148,7 @@ public sealed class NumbersStation : BrickRowStation
         if (fitWoman.BricksLayedOut && !IsTierFinished()) DoPrompt();
     }
 
-    /// <summary>Moves the marker to the peg of the next number. Hides it if there is nothing to do.</summary>
+    /// <summary>Moves the marker to the peg of the next number, or hides the marker if no number is missing.</summary>
     public void UpdateActivePegHighlighting()
     {
         var next = FindNextPeg();
@@ -166,7 +168,7 @@ public sealed class NumbersStation : BrickRowStation
 
     protected override void HandleRow() => UpdateActivePegHighlighting();
 
-    /// <summary>Hints at the lowest number that is still in the row, if its peg is free.</summary>
+    /// <summary>Shows a hint on the lowest number that is still in the row, if its peg is free.</summary>
     protected override void DoPrompt()
     {
         var next = numberBricks.Where(static brick => brick.IsActiveAndEnabled && brick.Transform.Parent is null)
@@ -182,13 +184,13 @@ public sealed class NumbersStation : BrickRowStation
         Train.trainCat.OrNull()?.PositiveReaction();
     }
 
-    // Makes the cat jump off a number on the train, where it would be in the way of the next round.
+    // Makes the cat jump off a number brick on the train, where it would block the next round.
     static void SendCatDown()
     {
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.JumpOffTrain();
     }
 
-    // Returns the numbers of the row from left to right, starting with 0.
+    // Returns the zero-based numbers for the row, from left to right.
     List<int> ChooseOrder()
     {
         List<int> order;
@@ -252,11 +254,11 @@ public sealed class NumbersStation : BrickRowStation
         currentTier = 1;
         spellingOut = false;
         FreeTrain();
-        // The train may have been leaving when the last number was put on its peg.
+        // The train may have departed while the last number was put on its peg.
         Train.GoToStation(this);
     }
 
-    // Each number hops while it is spoken.
+    // Coroutine that counts the numbers aloud. Each number brick hops while its number is spoken.
     IEnumerator<Wait> CountAloud()
     {
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 1);

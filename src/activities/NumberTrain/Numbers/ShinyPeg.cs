@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Marker on the peg of the next number. It pulsates and moves up and down.</summary>
+/// <summary>Pulsating marker that moves up and down on the peg of the next number.</summary>
 public sealed class ShinyPeg : Component
 {
     /// <summary>Renderer of the marker.</summary>

@@ -1,21 +1,21 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Balloon that the player can give to a rider. When it is dragged away, another one inflates in its place. It deflates while it is
-/// pressed, and flies away when it is released anywhere but in a rider's hand.
+/// Balloon that the player can give to a rider. When it is dragged away, a new balloon inflates in its place. It deflates while it is
+/// pressed, and flies away when released, except in a rider's hand.
 /// </summary>
 public sealed class Balloon : CelebrationProp
 {
-    /// <summary>Height at which a balloon that flies away is destroyed, in units.</summary>
+    /// <summary>Height above which a balloon that flies away is destroyed, in units.</summary>
     const float MaxHeight = 20;
 
-    /// <summary>Deflation while the balloon is pressed, as a fraction of its air per second.</summary>
+    /// <summary>Fraction of the air that a pressed balloon loses per second.</summary>
     const float DeflationSpeed = .5f;
 
     /// <summary>Upward acceleration of a balloon that flies away, in units per second squared.</summary>
     public float acceleration = 1;
 
-    /// <summary>Collider of the balloon without its string.</summary>
+    /// <summary>Collider of the balloon, excluding its string.</summary>
     public Collider topPartCollider = null!;
 
     public RiggedModelRenderer look = null!;
@@ -31,15 +31,15 @@ public sealed class Balloon : CelebrationProp
     Coroutine? filling;
     Coroutine? flying;
 
-    // From 0 for empty to 1 for full.
+    // Amount of air in the balloon, from 0 for empty to 1 for full.
     float fill = 1;
 
-    /// <summary>Whether the balloon is at its original place. When it leaves that place, another one appears there.</summary>
+    /// <summary>Whether a new balloon appears when this one leaves its original place.</summary>
     public bool IsRespawning { get; set; } = true;
 
     public void SetColor(int colorIndex) => look.Colours.Fill(colors[colorIndex % colors.Length]);
 
-    /// <summary>Sets how much air is in the balloon, from 0 to 1.</summary>
+    /// <summary>Sets the amount of air in the balloon, from 0 to 1.</summary>
     public void SetFill(float progress)
     {
         fill = progress;
@@ -49,7 +49,7 @@ public sealed class Balloon : CelebrationProp
     /// <summary>Inflates the balloon gradually.</summary>
     public void Inflate() => Restart(ref filling, InflateOn());
 
-    /// <summary>Whether a pointer is on the balloon and not on its string.</summary>
+    /// <summary>Whether a pointer hits the balloon itself and not its string.</summary>
     public bool HitTopPartOfBalloon(PointerEvent pointer) => pointer.Target == topPartCollider.Object;
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -96,7 +96,7 @@ public sealed class Balloon : CelebrationProp
         Run(SwayInWind());
     }
 
-    // Bends the balloon alternately to both sides. The bend is from 0 to 1, where 0.5 is upright.
+    // Coroutine that bends the balloon from side to side. The bend ranges from 0 to 1, where 0.5 is upright.
     IEnumerator<Wait> SwayInWind()
     {
         const float Upright = .5f;

@@ -1,20 +1,20 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Cake that the player can give to a rider, who eats it. Each new cake has a different model.</summary>
+/// <summary>Cake that the player can give to a rider, who eats it. New cakes cycle through several models.</summary>
 public sealed class Cake : CelebrationProp
 {
-    /// <summary>Models that the cakes take in turn.</summary>
+    /// <summary>Models through which new cakes cycle.</summary>
     public Model[] alternatingMeshes = [];
 
     public ModelRenderer cakeMeshFilter = null!;
 
-    /// <summary>Sounds of a new cake. A random one is played.</summary>
+    /// <summary>Sounds that are played when a cake appears, chosen at random.</summary>
     public SoundClip[] appearClips = [];
 
-    /// <summary>Sounds of the cake landing on its plate. A random one is played.</summary>
+    /// <summary>Sounds that are played when a cake lands on its plate, chosen at random.</summary>
     public SoundClip[] dropClips = [];
 
-    /// <summary>Index of the cake, which determines its model.</summary>
+    /// <summary>Number of the cake, which determines its model.</summary>
     public int counter;
 
     /// <summary>Makes the cake wobble.</summary>
@@ -34,7 +34,7 @@ public sealed class Cake : CelebrationProp
         FallOntoPlate();
     }
 
-    // Stops early if the cake is taken while it is still falling.
+    // Makes the cake fall onto its plate. Stops early if the cake is taken in mid-air.
     void FallOntoPlate()
     {
         var platePosition = Transform.Position;
@@ -42,7 +42,7 @@ public sealed class Cake : CelebrationProp
             onComplete: () => PlayRandomClip(dropClips), asLongAs: () => !IsDragged && PreviousHolder is null);
     }
 
-    // The first cakes appear while the player is still at another station. They must not be heard there.
+    // Plays a random clip, but not while the player is at another station, where the first cakes appear unheard.
     static void PlayRandomClip(SoundClip[] clips)
     {
         if (Train.Instance.TargetStation is CelebrationStation) Train.Instance.PlayClip(Chance.Pick(clips));

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for the props of the party, which the player can give to a rider. Near a rider, a dragged prop snaps into the rider's hands.
-/// A prop that is released elsewhere returns to its place.
+/// Base class for party props that the player can give to a rider. Near a rider, a dragged prop snaps into the rider's hands. If released
+/// elsewhere, the prop returns to its place.
 /// </summary>
 public abstract class CelebrationProp : DraggableProp
 {
@@ -11,22 +11,22 @@ public abstract class CelebrationProp : DraggableProp
     /// </summary>
     const float SnapDistance = .15f;
 
-    /// <summary>Height of the point on a rider from which that distance is measured, in units.</summary>
+    /// <summary>Height of the point on a rider from which <see cref="SnapDistance"/> is measured, in units.</summary>
     const float ChestHeight = .5f;
 
-    /// <summary>Scale of the prop in a rider's hands. Large props are smaller there, so that the rider's face stays visible.</summary>
+    /// <summary>Scale of the prop in a rider's hands. Less than 1 for large props, so that the rider's face stays visible.</summary>
     public float sizeInHands = 1;
 
-    /// <summary>Distance by which the prop is lower than the hands that hold it.</summary>
+    /// <summary>Distance of the prop below the hands that hold it, in units.</summary>
     public float offsetInHands;
 
-    // Scale of the prop when nobody holds it.
+    // Scale of the prop outside a rider's hands.
     Vector3 initialScale;
 
-    /// <summary>Whether the player can take the prop.</summary>
+    /// <summary>Whether the player can drag the prop.</summary>
     public bool Interactive { get; set; } = true;
 
-    /// <summary>Rider who holds the prop, or who held it until the player took it. Null if there is none.</summary>
+    /// <summary>Rider who holds the prop, or who held it before the player took it. Null if there is none.</summary>
     public TrainKid? PreviousHolder { get; set; }
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -83,7 +83,7 @@ public abstract class CelebrationProp : DraggableProp
         PreviousHolder = null;
     }
 
-    // Returns the rider closest to the finger who can take the prop, or null.
+    // Returns the rider closest to the pointer who can take the prop, or null.
     TrainKid? FindKid(Vector2 finger)
     {
         var camera = Camera.For(this);
@@ -97,7 +97,8 @@ public abstract class CelebrationProp : DraggableProp
         }
     }
 
-    // Riders who wait behind the camera are projected into the middle of the screen, so they have to be excluded.
+    // Whether a rider can take the prop. Excludes riders who wait behind the camera, since their positions would be projected onto the
+    // screen.
     bool CanTakeIt(TrainKid kid)
     {
         if (kid == PreviousHolder) return true;

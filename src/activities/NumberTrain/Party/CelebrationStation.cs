@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Station with a party. All riders on the ground get a balloon, and the player can give them cakes and presents.</summary>
 public sealed class CelebrationStation : TrainStation
 {
-    /// <summary>Time after which a cake is eaten, in seconds.</summary>
+    /// <summary>Duration for which a rider eats a cake, in seconds.</summary>
     const float EatSeconds = 4;
 
     /// <summary>Z coordinate at which riders are dragged at this station.</summary>
@@ -33,7 +33,7 @@ public sealed class CelebrationStation : TrainStation
     /// <summary>Initial positions of the cakes, in world space.</summary>
     public Vector3[] cakePositions = [];
 
-    /// <summary>Initial positions of the balloons, relative to the station. On wide screens, they are further apart.</summary>
+    /// <summary>Initial positions of the balloons, relative to the station. Scaled horizontally on wide screens.</summary>
     public Vector3[] balloonPositions = [];
 
     /// <summary>Hinge of the kiosk's shutter.</summary>
@@ -46,7 +46,7 @@ public sealed class CelebrationStation : TrainStation
     public SoundClip closeClip = null!;
 
     Flap flap = null!;
-    /// <summary>Number of cakes so far.</summary>
+    /// <summary>Number of cakes that have been created.</summary>
     int cakeCount;
 
     public static CelebrationStation Instance => instances.Current!;
@@ -63,7 +63,7 @@ public sealed class CelebrationStation : TrainStation
         HandOutBalloons();
     }
 
-    /// <summary>Opens or closes the shutter of the kiosk.</summary>
+    /// <summary>Opens or closes the shutter of the kiosk. Called when the player taps it.</summary>
     public void WindowTapped()
     {
         bool opens = flap.IsNearlyShut;
@@ -73,7 +73,7 @@ public sealed class CelebrationStation : TrainStation
     }
 
     /// <summary>
-    /// Removes a cake after the time that it takes to eat it, even if the eater no longer holds it. Then a new cake appears.
+    /// Replaces a cake with a new one after the time that it takes to eat it, even if the rider no longer holds the cake.
     /// </summary>
     public void EatUp(Cake cake, TrainKid eater)
     {
@@ -115,7 +115,7 @@ public sealed class CelebrationStation : TrainStation
 
     protected override void OnDestroyed() => instances.Remove(this);
 
-    // Riders on the engine travel along. The others wait off the screen until the train arrives.
+    // Prepares a rider for the arrival. Riders on the engine travel with the train. The others wait off the screen.
     void PrepareKid(TrainKid kid)
     {
         if (IsOnEngine(kid.SnapPeg)) Building.AnchoredHumanBricks.AddIfMissing(kid);
@@ -131,7 +131,7 @@ public sealed class CelebrationStation : TrainStation
 
     static bool IsOnEngine(BaseSnapPeg? seat) => seat is not null && Train.animalSnapPegsOnTrainEngine.Contains(seat);
 
-    // Gives a balloon to each rider on the ground. The last of them gets the chair, or the cat if there is none.
+    // Gives a balloon to each rider on the ground. The last rider gets the chair, or the cat if there is no such rider.
     void HandOutBalloons()
     {
         TrainKid? lastKid = null;

@@ -1,25 +1,25 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for presents that open and play an effect while they are pressed, and from time to time while a rider holds them. A present
-/// that is left alone sometimes hops and rattles.
+/// Base class for presents that open and play an effect while pressed, and occasionally while a rider holds them. A present that nobody
+/// holds sometimes hops and rattles.
 /// </summary>
 public abstract class Present : CelebrationProp
 {
-    /// <summary>Duration of the hop before a present rattles, in seconds.</summary>
+    /// <summary>Duration of the hop before the present rattles, in seconds.</summary>
     const float HopSeconds = .7f;
 
-    /// <summary>Pause between two rattles, in seconds.</summary>
+    /// <summary>Range of the random delay between two rattles, in seconds.</summary>
     static readonly FloatRange rattlePauses = (9, 20);
 
-    /// <summary>Sound that is played while the effect is active.</summary>
+    /// <summary>Looped sound that is played while the effect is active.</summary>
     public FadingLoop loop = null!;
 
     public Animator animator = null!;
 
     public SoundClip rattleClip = null!;
 
-    /// <summary>Coroutine that ends the effect.</summary>
+    /// <summary>Coroutine that ends the effect, or null.</summary>
     Coroutine? work;
 
     /// <summary>Whether the train is at the party, and neither the player nor a rider holds the present.</summary>
@@ -48,7 +48,7 @@ public abstract class Present : CelebrationProp
     /// <summary>Starts or stops the effect.</summary>
     protected abstract void SetPlaying(bool on);
 
-    // Opens the present for some seconds. Replaces a previous call.
+    // Opens the present and plays its effect for a duration in seconds. Replaces an effect that is still playing.
     void PlayEffect(float seconds) => Restart(ref work, OpenFor(seconds));
 
     IEnumerator<Wait> OpenFor(float seconds)

@@ -1,30 +1,30 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Tasks of a rider that involve bricks: bringing wrong numbers back from the train, and showing how to build. If a task ends early, the
-/// rider releases the brick.
+/// Brick-related tasks of a rider: bringing wrong numbers back from the train, and demonstrating how to build. If a task is interrupted,
+/// the rider drops the brick.
 /// </summary>
 public sealed class BrickTasks(TrainKid kid)
 {
-    /// <summary>Speed of a rider with a task, as a multiple of the normal walking speed.</summary>
+    /// <summary>Walking speed of a rider with a task, as a multiple of the normal speed.</summary>
     const float HurrySpeedFactor = 1.5f;
 
-    /// <summary>Number of lifted bricks before the next rude noise.</summary>
+    /// <summary>Number of lifted bricks between two rude noises.</summary>
     const int BricksPerFart = 15;
 
-    /// <summary>Position of a number brick relative to the hands. The rider looks over it.</summary>
+    /// <summary>Offset of a number brick from the hands. Low enough for the rider to look over the brick.</summary>
     static readonly Vector3 numberBrickOffset = new(0, -Grid.Layer, 0);
 
-    /// <summary>Position of a building brick relative to the hands. It is as large as the rider, who carries it overhead.</summary>
+    /// <summary>Offset of a building brick from the hands. The brick is as large as the rider, who carries it overhead.</summary>
     static readonly Vector3 buildingBrickOffset = new Vector3(0, 2.1f, -.8f) * Grid.PegSpacing;
 
-    // Number of bricks that will be lifted before the next rude noise. Shared by all riders.
+    // Number of bricks until the next rude noise. Shared by all riders.
     static int countDownToFart = 5;
 
-    // Number brick that the rider lifts, carries or puts down.
+    // Number brick that the rider is lifting, carrying or putting down. Null if there is none.
     RowBrick? pickUpNumberBrick;
 
-    // Building brick that the rider lifts, carries or puts down.
+    // Building brick that the rider is lifting, carrying or putting down. Null if there is none.
     KiroBrick? pickupBuildingTutorialBrick;
 
     static BrickTasks() => World.Ended += () => countDownToFart = 5;
@@ -32,14 +32,14 @@ public sealed class BrickTasks(TrainKid kid)
     /// <summary>Whether the rider is bringing a wrong number back.</summary>
     public bool IsUnloadingBrick => TargetBrickToUnload is not null;
 
-    /// <summary>The wrong number that the rider is bringing back, or null.</summary>
+    /// <summary>Wrong number brick that the rider is bringing back, or null.</summary>
     public NumberBrick? TargetBrickToUnload { get; private set; }
 
     static Train Train => Train.Instance;
 
     Transform Transform => kid.Transform;
 
-    /// <summary>Frightens the rider, who then brings a wrong number back, unless another rider is already doing so.</summary>
+    /// <summary>Startles the rider, who then brings a wrong number back, unless another rider is already doing so.</summary>
     public void FreakAndUnload(NumberBrick numberBrick) => kid.Do(task => Freak(task, numberBrick));
 
     /// <summary>Makes the rider bring back the first wrong number on the train, if there is one.</summary>
@@ -54,7 +54,7 @@ public sealed class BrickTasks(TrainKid kid)
         if (!IsUnloadingBrick && !IsTaken(numberBrick)) kid.Do(task => Unload(task, numberBrick));
     }
 
-    /// <summary>Makes the rider show how to build, by putting a brick from the menu onto the train.</summary>
+    /// <summary>Makes the rider demonstrate how to build, by putting a brick from the menu onto the train.</summary>
     public void TutorialBrickBuilding(BrickUIElement brickUIElement) => kid.Do(task => Build(task, brickUIElement));
 
     internal void SubscribeToEvents() => kid.animator.EventReached += mark =>
@@ -66,14 +66,14 @@ public sealed class BrickTasks(TrainKid kid)
     // Whether another rider is already bringing the brick back.
     bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.Tasks.TargetBrickToUnload == brick);
 
-    // Called when the hands close around the brick.
+    // Animation event. Called when the hands close around the brick.
     void PickUpBlockAnimationEvent()
     {
         Hold(pickUpNumberBrick, numberBrickOffset);
         Hold(pickupBuildingTutorialBrick, buildingBrickOffset);
     }
 
-    // Called when the hands open.
+    // Animation event. Called when the hands open.
     void PutDownBlockAnimationEvent()
     {
         pickupBuildingTutorialBrick.OrNull()?.Transform.Parent = null;
@@ -100,7 +100,7 @@ public sealed class BrickTasks(TrainKid kid)
 
     IEnumerator<Wait> Unload(CharacterTask task, NumberBrick brick)
     {
-        // The player may have removed the brick while the rider was frightened.
+        // The player may have removed the brick while the rider was startled.
         if (PegOf(brick) is not { } peg) yield break;
         float speed = HurrySpeedFactor * kid.walkMaxSpeed;
         TargetBrickToUnload = brick;
@@ -113,7 +113,7 @@ public sealed class BrickTasks(TrainKid kid)
             bool isTakenByPlayer = peg.AttachedBrick != brick || brick.IsInteractedWith;
             if (isTakenByPlayer)
             {
-                // The rider makes the gesture with empty hands.
+                // If the player has taken the brick, the rider makes the gesture with empty hands.
                 kid.Say(kid.oofClips);
                 yield return task.PlayAnimation("PutDownBlock");
                 yield break;
@@ -161,7 +161,7 @@ public sealed class BrickTasks(TrainKid kid)
         kid.Interactable = true;
     }
 
-    // Raises both arms. The amount is from 0 to 1.
+    // Raises both arms. The amount ranges from 0 to 1.
     void RaiseArms(float amount)
     {
         kid.animator.SetFloat("rightArm", amount);
@@ -195,7 +195,7 @@ public sealed class BrickTasks(TrainKid kid)
             yield return Wait.Seconds(.5f);
             var dropPosition = FindPositionAboveCarriage(1);
             PutDownBlockAnimationEvent();
-            // The brick stays at its distance from the camera, where the player sees it right above the carriage.
+            // The brick keeps its distance from the camera, so that it appears right above the carriage.
             var eye = camera.Transform.Position;
             Ray sightLine = new(eye, (dropPosition - eye).Normalized());
             var brickPlane = DragPlane.Through(brick.Transform.Position);

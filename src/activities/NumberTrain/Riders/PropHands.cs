@@ -1,24 +1,24 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Hands of a rider at the party. They hold either one present or cake, or up to two balloons. Riders cheer about presents and eat cakes.
-/// Two balloons carry the rider into the air.
+/// Hands of a rider at the party. They hold one present, one cake, or up to two balloons. Riders cheer about presents and eat cakes. Two
+/// balloons lift the rider into the air.
 /// </summary>
 public sealed class PropHands(TrainKid kid)
 {
-    /// <summary>Height to which two balloons carry the rider, in units.</summary>
+    /// <summary>Height to which two balloons lift the rider, in units.</summary>
     const float FloatHeight = 2.5f;
 
-    /// <summary>Amplitude of the movement up and down in the air, in units.</summary>
+    /// <summary>Amplitude of the vertical movement in the air, in units.</summary>
     const float BobHeight = .2f;
 
-    /// <summary>Maximum horizontal distance from the station in the air, as a fraction of the screen width.</summary>
+    /// <summary>Maximum horizontal distance of a floating rider from the station, as a fraction of the screen width.</summary>
     const float FloatRangeFraction = .25f;
 
-    /// <summary>Angular frequency of the movement up and down in the air, in radians per second.</summary>
+    /// <summary>Angular frequency of the vertical movement in the air, in radians per second.</summary>
     const float BobFrequency = 1.3f;
 
-    /// <summary>Smoothing time for movements in the air, in seconds.</summary>
+    /// <summary>Smoothing time of movements in the air, in seconds.</summary>
     public float balloonFloatSmoothTime = 1;
 
     Balloon? rightHandBalloon;
@@ -26,7 +26,7 @@ public sealed class PropHands(TrainKid kid)
     /// <summary>Coroutine that moves a landed rider to a free place.</summary>
     Coroutine? steppingAside;
 
-    /// <summary>The prop that the rider took last, or null.</summary>
+    /// <summary>Last prop that the rider took, or null.</summary>
     public CelebrationProp? CelebPropInHands { get; private set; }
 
     // Whether the rider holds two balloons.
@@ -35,9 +35,7 @@ public sealed class PropHands(TrainKid kid)
     /// <summary>Whether the rider can take a prop now.</summary>
     public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.Tasks.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
 
-    /// <summary>
-    /// Takes a prop and releases props for which there is no free hand any more. Releases all props if the new one is null.
-    /// </summary>
+    /// <summary>Makes the rider hold a prop, and drops other props if no hand is free. Null drops all props.</summary>
     public void HoldProp(CelebrationProp? prop)
     {
         kid.StopTask();
@@ -89,7 +87,7 @@ public sealed class PropHands(TrainKid kid)
         else if (!kid.IsSitting()) kid.QuickTurnToCamera();
     }
 
-    /// <summary>Called when the player releases a prop in the rider's hands. The rider eats it, enjoys it or flies with it.</summary>
+    /// <summary>Makes the rider eat, enjoy or fly with a prop. Called when the player releases the prop in the rider's hands.</summary>
     public void AssignedCelebrationProp(CelebrationProp prop)
     {
         if (prop is Balloon) FloatIfLifted();
@@ -105,7 +103,7 @@ public sealed class PropHands(TrainKid kid)
         kid.animator.SetBool("isHoldingBlock", false);
     }
 
-    /// <summary>Lets the rider take off if there is a balloon in each hand.</summary>
+    /// <summary>Makes the rider take off if there is a balloon in each hand.</summary>
     public void FloatIfLifted()
     {
         if (!IsLifted) return;
@@ -116,7 +114,8 @@ public sealed class PropHands(TrainKid kid)
     }
 
     /// <summary>
-    /// Replaces a normal fall if the rider holds balloons: two carry the rider, and one slows the fall. Returns false if there are none.
+    /// Replaces the normal fall of a rider with balloons. Two balloons carry the rider, and one slows the fall. Returns false if the rider
+    /// holds none.
     /// </summary>
     public bool Fall()
     {
@@ -206,7 +205,7 @@ public sealed class PropHands(TrainKid kid)
         }
     }
 
-    /// <summary>One balloon lets the rider sink to the ground slowly.</summary>
+    /// <summary>Coroutine in which one balloon lets the rider sink slowly to the ground.</summary>
     IEnumerator<Wait> GentleBaloonDrop(CharacterTask task)
     {
         var start = kid.Transform.Position;

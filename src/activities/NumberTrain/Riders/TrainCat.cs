@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Cat that travels on the roof of the engine. It jumps off when it is in the way, and reacts to what the player does.</summary>
+/// <summary>Cat that travels on the roof of the engine. It jumps off when it is in the way, and reacts to the player's actions.</summary>
 public sealed class TrainCat : AnimalBrick
 {
     const float HopTime = .5f;
@@ -9,7 +9,7 @@ public sealed class TrainCat : AnimalBrick
     /// <summary>Horizontal distance between a station and the cat that stands there, in units.</summary>
     const float StationOffsetX = 1.5f;
 
-    /// <summary>Z coordinate of the cat at stations with a row of bricks. The cat is visible above the row.</summary>
+    /// <summary>Z coordinate of the cat at stations with a row of bricks. Chosen so that the cat is visible above the row.</summary>
     const float StationOffsetZ = -1.2f;
 
     /// <summary>Z coordinate at which the cat is dragged and stands.</summary>
@@ -30,14 +30,14 @@ public sealed class TrainCat : AnimalBrick
             || Train.CarriageBricks.Any(brick => brick.IsActiveAndEnabled && brick.snapPegsForHuman.Contains(seat));
     }
 
-    /// <summary>Places the cat on the roof of the engine, if nobody else is there.</summary>
+    /// <summary>Places the cat on the roof of the engine, if the seat there is free.</summary>
     public void AttachToRoof()
     {
         var roofSeat = Train.topFlapSnapPeg;
         if (roofSeat.AttachedItem is null) RideOn(roofSeat);
     }
 
-    /// <summary>Places the cat on a seat immediately.</summary>
+    /// <summary>Moves the cat to a seat immediately.</summary>
     public void RideOn(BaseSnapPeg seat)
     {
         StopTask();
@@ -53,14 +53,14 @@ public sealed class TrainCat : AnimalBrick
         if (IsConnectedToTrain() && !Train.animalSnapPegsOnTrainEngine.Contains(SnapPeg!)) JumpOffTrain();
     }
 
-    /// <summary>Places the cat at a station immediately.</summary>
+    /// <summary>Moves the cat to a station immediately.</summary>
     public void AppearAtStation(TrainStation station)
     {
         float x = station.Transform.Position.X + StationOffsetX;
         StandAt(station.Transform.Position with { X = x, Z = zPos });
     }
 
-    /// <summary>Called when the train has arrived. A cat that did not travel along follows on foot.</summary>
+    /// <summary>Called when the train has arrived. A cat that did not travel on the train follows on foot.</summary>
     public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRestDelay, () =>
     {
         if (Train.CurrentStation != station) return;
@@ -83,7 +83,7 @@ public sealed class TrainCat : AnimalBrick
         Say(unhappyClips);
     }
 
-    /// <summary>Called when the numbers are counted while the cat sits among them.</summary>
+    /// <summary>Makes the cat react while the numbers are counted. Called when the cat sits among them.</summary>
     public void OnBlocksHappy()
     {
         ObjectOfInterest = Camera.For(this).Transform;
@@ -97,7 +97,7 @@ public sealed class TrainCat : AnimalBrick
         draggingPlane = GetDraggingPlane();
     }
 
-    /// <summary>Restores the initial z coordinate for drags.</summary>
+    /// <summary>Restores the initial z coordinate at which the cat is dragged and stands.</summary>
     public void ResetZDragPos() => OverrideZDragPos(initZPos);
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
@@ -147,7 +147,7 @@ public sealed class TrainCat : AnimalBrick
         FlickEarsOccasionally();
     }
 
-    /// <summary>Plays a random clip, if there is any.</summary>
+    /// <summary>Plays a random clip. Has no effect if there is none.</summary>
     void Say(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
@@ -186,7 +186,7 @@ public sealed class TrainCat : AnimalBrick
         }
         finally
         {
-            // If the player has caught the cat in mid-air, it falls from there.
+            // If the player caught the cat in mid-air, it falls from there.
             if (IsAlive && Transform.Position.Y > floorLevel + .01f) Drop();
         }
     }

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Child who travels on the train and gets off at the stations. Riders react to what the player does, bring wrong numbers back (<see
-/// cref="Tasks"/>), and can hold props at the party (<see cref="Hands"/>). A touch ends the current task.
+/// Child who travels on the train and gets off at the stations. Riders react to the player's actions, bring wrong numbers back (<see
+/// cref="Tasks"/>), and can hold props at the party (<see cref="Hands"/>). A touch interrupts the current task.
 /// </summary>
 public sealed class TrainKid : HumanBrick
 {
@@ -18,16 +18,19 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Distance between two riders on the same side of a station, in units.</summary>
     const float KidSpacing = .75f;
 
-    /// <summary>Distance from the edge of the screen below which a rider is not completely visible, in units.</summary>
+    /// <summary>Distance from the edge of the screen below which a rider is partly hidden, in units.</summary>
     const float EdgeMargin = .4f;
 
-    /// <summary>Time after the arrival of the train in which the camera comes to rest, in seconds.</summary>
+    /// <summary>Delay between the arrival of the train and the moment at which the camera is at rest, in seconds.</summary>
     public const float CameraRestDelay = 2;
 
-    /// <summary>Riders with a lower <see cref="HumanBrick.zPos"/> enter from the left, and the others from the right.</summary>
+    /// <summary>
+    /// Z coordinate that determines where riders enter: from the left if their <see cref="HumanBrick.zPos"/> is lower, otherwise from the
+    /// right.
+    /// </summary>
     const float LeftEntryDepth = -1.5f;
 
-    /// <summary>Turn without delay or steps.</summary>
+    /// <summary>Turning style without a delay or hops.</summary>
     static readonly TurnStyle quickTurn = new(MinAngle: 10, Delay: 0, Hops: false);
 
     /// <summary>Time of the last greeting of any rider, in seconds.</summary>
@@ -39,7 +42,7 @@ public sealed class TrainKid : HumanBrick
     public Transform balloonParentRightHand = null!;
     public Transform balloonParentLeftHand = null!;
 
-    /// <summary>Crumbs of a cake that the rider eats.</summary>
+    /// <summary>Particle effect for the crumbs of a cake that the rider eats.</summary>
     public EatingParticles donutParticles = null!;
 
     public SoundClip marvelClip = null!;
@@ -53,7 +56,7 @@ public sealed class TrainKid : HumanBrick
     public SoundClip[] yumyumCLips = [];
     public SoundClip[] burpClips = [];
 
-    // Coroutine that makes the rider look amazed after a delay.
+    // Coroutine that makes the rider look amazed after a delay, or null.
     Coroutine? marvelling;
 
     float initZPos;
@@ -66,7 +69,7 @@ public sealed class TrainKid : HumanBrick
         Tasks = new(this);
     }
 
-    /// <summary>Props in the rider's hands, and the tasks that involve them.</summary>
+    /// <summary>Component for the props in the rider's hands, and the tasks that involve them.</summary>
     public PropHands Hands { get; }
 
     /// <summary>Tasks that involve bricks.</summary>
@@ -81,13 +84,13 @@ public sealed class TrainKid : HumanBrick
 
     static Train Train => Train.Instance;
 
-    // Side of the station on which the rider stands: 1 is right, -1 is left.
+    // Side of the station on which the rider stands: 1 for right, -1 for left.
     int Side => zPos < LeftEntryDepth ? -1 : 1;
 
-    // Riders do not react in mid-air or with their hands full.
+    // Whether the rider can react. False in mid-air, during a drag, off the screen, and while the rider brings a number back.
     bool CanReact => !isInAir && !isDragged && !Tasks.IsUnloadingBrick && IsVisible;
 
-    /// <summary>Whether a screen position in pixels is on the rider or on something that the rider carries.</summary>
+    /// <summary>Whether a screen position in pixels hits the rider or an object that the rider carries.</summary>
     public bool IsAt(Vector2 pixel)
     {
         const float ChestHeight = .6f;
@@ -104,7 +107,7 @@ public sealed class TrainKid : HumanBrick
             || Train.CarriageBricks.Take(Train.TargetStation.noOfCarriages).Any(brick => brick.snapPegsForHuman.Contains(seat));
     }
 
-    /// <summary>Places the rider on a seat immediately.</summary>
+    /// <summary>Moves the rider to a seat immediately.</summary>
     public void RideOn(BaseSnapPeg seat)
     {
         StopTask();
@@ -125,7 +128,8 @@ public sealed class TrainKid : HumanBrick
     }
 
     /// <summary>
-    /// Called when the train has arrived. Riders on carriages jump off, riders who are not at their place walk there, and the others wave.
+    /// Called when the train has arrived. Riders on carriages jump off, riders who are too far away walk to their places, and the others
+    /// wave.
     /// </summary>
     public void TrainArrivedAtStation(TrainStation station)
     {
@@ -133,13 +137,13 @@ public sealed class TrainKid : HumanBrick
         ClearTheWay();
         bool isFree = SnapPeg is null && !isDragged && !isInAir;
         if (isFree && (!IsVisible || !StandsWell(station))) Do(task => GreetUserAtStation(task, station));
-        // A rider who jumps off waves after the landing.
+        // A rider who jumps off the train waves after landing.
         else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.For(this).Transform);
     }
 
     /// <summary>
-    /// Called when the train has returned to a station that it had only left for a moment. A rider who is off the screen by then walks in
-    /// as soon as the camera rests.
+    /// Called when the train has returned to a station after a short absence. Riders who are off the screen walk in as soon as the camera
+    /// is at rest.
     /// </summary>
     public void TrainCameBack(TrainStation station) => After(CameraRestDelay, () =>
     {
@@ -162,7 +166,7 @@ public sealed class TrainKid : HumanBrick
         else if (!isInAir && !isDragged) Do(WaveGoodbye);
     }
 
-    /// <summary>Waves at a target. If several riders wave at the same time, only one of them says hello.</summary>
+    /// <summary>Makes the rider wave at a target. If several riders wave at the same time, only one of them says hello.</summary>
     public override void WaveAt(Transform waveTarget)
     {
         SetTemporaryObjectOfInterest(waveTarget, 3, true);
@@ -172,7 +176,7 @@ public sealed class TrainKid : HumanBrick
         PlayOnce(hiClip);
     }
 
-    /// <summary>Called when the player has put a brick in the right place. The rider cheers.</summary>
+    /// <summary>Makes the rider cheer. Called when the player has put a brick in the right place.</summary>
     public void CorrectDrop()
     {
         if (!CanReact) return;
@@ -197,14 +201,14 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Makes the rider cheer twice.</summary>
     public void Celebration() => Run(CheerTwice());
 
-    /// <summary>Makes the rider look at something, and after a moment look amazed.</summary>
+    /// <summary>Makes the rider look at a target, and look amazed after a moment.</summary>
     public void MarvelAt(Transform target)
     {
         SetTemporaryObjectOfInterest(target, 1.5f, true);
         After(ref marvelling, 1.5f, Marvel);
     }
 
-    /// <summary>Makes the rider look amazed, with a look at the player.</summary>
+    /// <summary>Makes the rider look at the player in amazement.</summary>
     public void Marvel()
     {
         marvelling?.Stop();
@@ -221,7 +225,7 @@ public sealed class TrainKid : HumanBrick
         draggingPlane = GetDraggingPlane();
     }
 
-    /// <summary>Restores the initial z coordinate for drags.</summary>
+    /// <summary>Restores the initial z coordinate at which the rider is dragged and stands.</summary>
     public void ResetZDragPos() => OverrideZDragPos(initZPos);
 
     /// <summary>Turns the rider towards the player without delay.</summary>
@@ -235,7 +239,7 @@ public sealed class TrainKid : HumanBrick
         StopTask();
     }
 
-    /// <summary>A rider who is touched in mid-air continues to fall or float.</summary>
+    /// <summary>Riders who are touched in mid-air continue to fall or float.</summary>
     public override void OnPointerUp(PointerEvent eventData)
     {
         base.OnPointerUp(eventData);
@@ -283,13 +287,13 @@ public sealed class TrainKid : HumanBrick
         if (!Tasks.IsUnloadingBrick) base.Land();
     }
 
-    // Riders who are off the screen must not be heard.
+    // Mutes the footsteps of riders who are off the screen.
     protected override void HandleFootStepAudio()
     {
         if (IsVisible) base.HandleFootStepAudio();
     }
 
-    /// <summary>Plays a random clip, if there is any.</summary>
+    /// <summary>Plays a random clip. Has no effect if there is none.</summary>
     internal void Say(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
@@ -308,8 +312,8 @@ public sealed class TrainKid : HumanBrick
         Tasks.SubscribeToEvents();
     }
 
-    // Whether the rider stands at the right distance from the station. The distance depends on the length of the train, which would
-    // otherwise cover the rider, and the camera may leave riders behind who are too far away.
+    // Whether the rider stands on the ground at a suitable distance from the station: visible beside the train, and not too far away for
+    // the camera.
     bool StandsWell(TrainStation station)
     {
         float distance = MathF.Abs(Transform.Position.X - station.Transform.Position.X);
@@ -317,8 +321,8 @@ public sealed class TrainKid : HumanBrick
             && MathF.Abs(distance - StationOffsetOf(station)) < OffsetPerCarriage / 2;
     }
 
-    // Returns the distance between a station and the rider's place there. A second rider on the same side stands further away. Beside a
-    // longer train there is no room for that, so the second rider stands closer.
+    // Returns the distance between a station and the rider's place there, in units. A second rider on the same side stands further away, or
+    // closer beside a long train.
     float StationOffsetOf(TrainStation station)
     {
         float offset = (StationOffset + OffsetPerCarriage * (station.noOfCarriages - 1)) * station.SpacingFactor;

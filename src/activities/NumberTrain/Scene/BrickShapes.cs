@@ -1,6 +1,8 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Models of the bricks that a carrier brings: numbers and cargo. Each is one peg wide, and others can be stacked on it.</summary>
+/// <summary>
+/// Models of the bricks that a carrier brings: number bricks and cargo bricks. Each brick is one peg wide and has a peg on top.
+/// </summary>
 static class BrickShapes
 {
     /// <summary>Height of a number brick without its peg, in units.</summary>
@@ -11,7 +13,7 @@ static class BrickShapes
 
     const float Width = Grid.PegSpacing - Grid.Gap;
 
-    /// <summary>Bricks with the numbers 0 to 9, by number. The front and the back show the number.</summary>
+    /// <summary>Models of the bricks with the numbers 0 to 9, indexed by number. The number is on the front and the back.</summary>
     public static readonly Model[] Numbers = [.. Enumerable.Range(0, 10).Select(static number => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
@@ -24,14 +26,14 @@ static class BrickShapes
             using (mesh.Scaled(z: .5f)) mesh.Glyph((char)('0' + number), .74f, .1f);
     }))];
 
-    /// <summary>Colours of the number bricks, by number.</summary>
+    /// <summary>Colours of the number bricks, indexed by number.</summary>
     public static readonly Colour[] NumberColours =
     [
         Palette.Night, Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Carrot, Palette.Plum, Palette.Lagoon, Palette.Berry,
         Palette.Ocean.Mix(Palette.Night, .4f), Palette.Pine,
     ];
 
-    /// <summary>Crates and barrels, enough for the longest row.</summary>
+    /// <summary>Models of cargo bricks: crates and barrels. Enough for the longest row.</summary>
     public static readonly Model[] Cargoes =
     [
         Crate(static mesh => mesh.Extrude(Symbols.Star(mesh, .27f), .07f, .02f)),
@@ -68,7 +70,7 @@ static class BrickShapes
         }),
     ];
 
-    /// <summary>Crate with the same sign on all four sides.</summary>
+    /// <summary>Returns the model of a crate with the same sign on all four sides.</summary>
     static Model Crate(Action<MeshBuilder> sign) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;

@@ -1,13 +1,13 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>The building station: a clearing in an autumn wood, with a menu of bricks.</summary>
+/// <summary>Adds the building station: a clearing in an autumn wood, with a menu of bricks.</summary>
 static class BuildPlace
 {
-    // Textures of the numbers 1 to 10 on the counting bricks.
+    // Textures of the numbers 1 to 10 for the counting bricks.
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
         Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Milk)))];
 
-    // Shape of the bricks that say their number.
+    // Shape of the counting bricks, which speak their number.
     static readonly BrickShape counter = BrickShape.Block(2, 2);
 
     static readonly BrickMenuItem[] menuItems =
@@ -68,7 +68,7 @@ static class BuildPlace
             voice.numberTextures = numbers;
             voice.speaksAtOnce = true;
             voice.speaksOnTouch = true;
-            // The brick must not be turned upside down, because a 6 would become a 9.
+            // The brick cannot be turned upside down, because a 6 would become a 9.
             brick.Require<PhysicsBody>().FrozenAxes |= Axes.TurnZ;
             return brick;
         }

@@ -24,7 +24,9 @@ static class FunnelRainbow
         SetScale(pose, Joint.ArmLeft, 1 - Keys(t, .45f, 0, .9f, 1));
     });
 
-    /// <summary>The rainbow, which ends in a cloud on each side. Its animations start by themselves, and with the trigger "End".</summary>
+    /// <summary>
+    /// Rainbow that ends in a cloud on each side. The first animation starts automatically, and the trigger "End" starts the last one.
+    /// </summary>
     public static Toy Design { get; } = new()
     {
         Name = "Rainbow", Puppet = CreateRig(), CollisionShapes = [],

@@ -2,13 +2,15 @@ using Mobbi.SeasonalHunt;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the hunt for hidden items at Easter (eggs) and Halloween (pumpkins).</summary>
+/// <summary>Adds the seasonal hunt for hidden items: eggs at Easter, and pumpkins at Halloween.</summary>
 static class HuntSetup
 {
     const int ItemCount = 5;
     const int BoxCount = 3;
 
-    /// <summary>Distance between the camera and the canvas of the hunt, which is in front of all toys, in units.</summary>
+    /// <summary>
+    /// Distance between the camera and the canvas of the hunt, in units. Close enough for the canvas to be in front of all models.
+    /// </summary>
     const float CanvasDistance = 6;
 
     static readonly Texture starTexture = Texture.FromSvg("""
@@ -20,7 +22,7 @@ static class HuntSetup
         stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>
         """, 128, 128);
 
-    // Positions relative to a station, above the train and the riders on its roof.
+    // Hiding places relative to a station, above the train and the riders on its roof.
     static readonly Vector3[] hidingPositions = [new(-3.6f, 3.6f, 2.4f), new(-.9f, 4, 2.7f), new(3.4f, 3.7f, 2.2f)];
 
     /// <summary>Adds the hunt of a season. Has no effect in seasons without a hunt.</summary>
@@ -71,7 +73,7 @@ static class HuntSetup
         var sceneObject = scene.Add(toy.Name);
         var visual = scene.Add(toy, scale: size, parent: sceneObject.Transform);
         visual.Untouchable();
-        // Only a small part of the item is visible, so a tap on the cloud in front of it counts too.
+        // Only a small part of the item is visible, so taps on the cloud in front of the item also count.
         sceneObject.Touchable(new(1.1f, 1.5f, 1.6f), new(0, .25f, -.3f));
         return sceneObject.Add<SeasonalHuntItem>(item =>
         {
@@ -188,7 +190,7 @@ static class HuntSetup
         yield return flock;
     }
 
-    // Adds an inactive surprise, from which the boxes make copies.
+    // Adds an inactive surprise, which the boxes copy.
     static SceneObject CreateTemplate(Scene scene, Toy toy, Action<SceneObject> configure)
     {
         var sceneObject = scene.Add(toy, default, 180, .8f);

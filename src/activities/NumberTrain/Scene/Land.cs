@@ -1,21 +1,21 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// The landscape along the track. Each station has its own, separated from the next one by a river and a hill. Beyond both ends, the
-/// landscape of the opposite end is repeated, so that the player does not notice when the train jumps there.
+/// Landscape along the track. Each station has its own section, separated from the next section by a river and a hill. The sections at both
+/// ends are repeated at the opposite end, which hides the jump of the train from one end of the loop to the other.
 /// </summary>
 static class Land
 {
     /// <summary>Distance between two stations, in world units.</summary>
     public const float StationSpacing = 50;
 
-    /// <summary>Width of a landscape, in toy units.</summary>
+    /// <summary>Width of a station's section, in toy units.</summary>
     const float LandWidth = 100;
 
-    /// <summary>Z coordinate at which the ground begins in front, in toy units.</summary>
+    /// <summary>Z coordinate of the front edge of the ground, in toy units.</summary>
     const float FrontZ = -30;
 
-    /// <summary>Z coordinate at which the ground ends, in toy units.</summary>
+    /// <summary>Z coordinate of the back edge of the ground, in toy units.</summary>
     const float BackZ = 17;
 
     static readonly Colour villageGround = new(0xC4E2A8);
@@ -23,7 +23,7 @@ static class Land
     static readonly Colour woodGround = new(0xE4B872);
     static readonly Colour partyGround = new(0x8A6FA6);
 
-    /// <summary>Landscapes of the stations, from left to right.</summary>
+    /// <summary>Lighting, ground pattern and skyline for each station, from left to right.</summary>
     static readonly (LightingPreset Light, Pattern Ground, Skyline Far)[] landscapes =
     [
         (LightingPresets.Morning, Pattern.Grass(villageGround, Palette.Milk),
@@ -35,7 +35,7 @@ static class Land
             Pattern.Cobbles(partyGround, new(0x9C82B8)), Skyline.Town(new(0x7E5FA6), new(0xB07CB4)) with { Height = .55f }),
     ];
 
-    /// <summary>Group of hills behind a river.</summary>
+    /// <summary>Model of a group of hills behind a river.</summary>
     static readonly Model hill = BackdropParts.Draw(static mesh =>
     {
         mesh.Paint = new Colour(0x8FBFA4).Shine(.1f);
@@ -49,7 +49,7 @@ static class Land
     /// <param name="places">Number of stations.</param>
     public static void AddLand(this Scene scene, int places)
     {
-        // The first and the last landscape are repetitions.
+        // The first and the last section are repetitions of the opposite ends.
         for (int i = -1; i <= places; i++) AddLandscape(scene, Utils.Mod(i, places), i * StationSpacing);
         for (int i = -2; i < 2 * places + 2; i++)
             scene.Add(Toy.Track(StationSpacing), new((i + .5f) * StationSpacing / 2, 0, 0), 90);
@@ -80,7 +80,7 @@ static class Land
                 new(side * 4.6f, .07f, 0));
     }
 
-    // Some of the plants are close to the rivers, so that there is always something to see between two stations.
+    // Adds the plants. Some of them are close to the rivers, so that the view between two stations is not empty.
     static void AddPlants(Scene scene, int station, float stationX)
     {
         (IPrefab Toy, string Sound, float Size, (float X, float Z)[] Positions)[] plants = station switch

@@ -6,12 +6,12 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.NumberTrain;
 
-/// <summary>Scene with four stations in a row, the train, and a camera that follows it.</summary>
-/// <param name="first">Index of the station at which the train arrives first.</param>
-/// <param name="season">Season that determines the hidden items. If null, the current date decides.</param>
+/// <summary>Scene of the number train, with four stations in a row and a camera that follows the train.</summary>
+/// <param name="first">Zero-based index of the station at which the train arrives first.</param>
+/// <param name="season">Season that determines the hidden items. Null for the season of the current date.</param>
 sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
 {
-    /// <summary>Size of the home button, in units of the canvas.</summary>
+    /// <summary>Size of the home button, in canvas units.</summary>
     const float ButtonSize = 104;
 
     // Position and target of the camera, relative to a station.
@@ -53,7 +53,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         this.AddLearningGoals(MobbiIAPProductID.NumberTrain, LearnCounting, MatchAndSort, ProblemSolving, BuildConfidence);
     }
 
-    // Adds a station and the clock that measures how long the player spends there.
+    // Adds a station, and tracks how long the player spends there.
     T AddStation<T>(int index, Lesson lesson, float pivotOffsetY = 0) where T : TrainStation, new()
     {
         var ground = Add(NumberTrainSet.Stations[index], new(index * Land.StationSpacing, 0, 0));
@@ -86,7 +86,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     void AddPeople(Train train, BrickBuildingTrain building)
     {
         train.trainKids = [this.AddKid(Characters.Leo, -1.25f), this.AddKid(Characters.Mei, -2.1f), this.AddKid(Characters.Zuri, -1.4f)];
-        // The third rider drives the train.
+        // The third rider is the driver of the train.
         train.animalSnapPegsOnTrainEngine[0].Attach(train.trainKids[2]);
         building.humanBricks = [.. train.trainKids];
         train.trainCat = this.AddCat().Require<TrainCat>();
@@ -94,7 +94,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         train.catRef.IsActive = false;
     }
 
-    /// <summary>Adds the camera, which follows the train and reacts to the tilt of the device.</summary>
+    /// <summary>Adds the camera, which follows the train and responds to the tilt of the device.</summary>
     TrainCameraController AddCamera(Train train)
     {
         var pivot = Add("Camera pivot", cameraTarget.Add(x: first * Land.StationSpacing));

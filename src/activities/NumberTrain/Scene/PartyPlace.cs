@@ -1,7 +1,7 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// The party station: a square at dusk with a kiosk, lanterns, a chair, and the props that the player can give to the riders.
+/// Adds the party station: a square at dusk with a kiosk, lanterns, a chair, and the props that the player can give to the riders.
 /// </summary>
 static class PartyPlace
 {
@@ -50,7 +50,7 @@ static class PartyPlace
 
     static Transform AddNozzle(SceneObject sceneObject, float x) => sceneObject.AddChild("Nozzle", new(x, 1, 0)).Transform;
 
-    // Adds a confetti emitter that emits nothing until the present sets its rate.
+    // Adds a confetti emitter. Its rate is 0 until the present opens.
     static ParticleSystem AddConfetti(Scene scene, SceneObject sceneObject)
     {
         var particles = scene.Add(ParticleEffect.Confetti, new(0, .9f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
@@ -141,7 +141,7 @@ static class PartyPlace
         var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
         kiosk.AddPart("House", PartyShapes.Kiosk);
         scene.Add(Toy.Animal("panda"), new(0, PartyShapes.Low - .2f, .1f), 180, 1.1f, kiosk.Transform, "Baker").Untouchable();
-        // The shutter is a part that hangs upside down on its hinge.
+        // The shutter hangs upside down on its hinge.
         var hinge = kiosk.AddChild("Hinge", PartyShapes.Hinge);
         hinge.AddPart("Shutter", PartyShapes.Shutter, default, new(180, 0, 0));
         station.flapTransform = hinge.Transform;

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Models of the party station, in world units. The cakes are in toy units.</summary>
+/// <summary>Models of the party station. Sizes are in world units, except for the cakes, which are in toy units.</summary>
 static class PartyShapes
 {
     /// <summary>Height of the table top, in units.</summary>
@@ -12,8 +12,9 @@ static class PartyShapes
     /// <summary>Height of the kiosk's counter, in units.</summary>
     public const float Low = 1.05f;
 
-    // Half the width of the kiosk, and the height of the upper edge of its window.
+    // Half the width of the kiosk, in units.
     const float HalfWidth = 1.1f;
+    /// <summary>Height of the upper edge of the kiosk's window, in units.</summary>
     const float Height = 2.35f;
 
     /// <summary>Position of the shutter's hinge, at the left edge of the kiosk's window.</summary>
@@ -38,7 +39,7 @@ static class PartyShapes
         using (mesh.At(0, 0, -.5f)) mesh.Extrude(wall, .12f, .04f, window);
         mesh.Block(0, 0, .5f, new(2 * HalfWidth, 2.6f, .12f), .05f);
         mesh.Both(HalfWidth - .06f, x => mesh.Block(x, 0, 0, new(.12f, 2.6f, 1), .05f));
-        // Light in the kiosk.
+        // Light inside the kiosk.
         mesh.In(Palette.Honey.Emissive(.8f, coloured: true)).Block(0, .2f, .4f, new(2 * HalfWidth - .2f, 2.2f, .05f), .02f, 1);
         mesh.In(Palette.Milk).Block(0, Low - .1f, -.7f, new(2 * HalfWidth + .1f, .1f, .5f), .04f);
         mesh.In(Palette.Plum).Block(0, 2.55f, 0, new(2 * HalfWidth + .3f, .16f, 1.4f), .06f);
@@ -66,7 +67,7 @@ static class PartyShapes
         using (mesh.At(width / 2, height / 2, -.08f)) mesh.In(Palette.Honey).Extrude(Symbols.Heart(mesh, .22f), .05f, .02f);
     });
 
-    // The cakes are small enough to be held in both hands.
+    // Returns the model of a cake that is small enough to be held in both hands.
     static Model Cake(Colour icing, Colour trim, Action<MeshBuilder> addBerry) => Model.Create(mesh =>
     {
         mesh.In(Palette.Milk).Revolve(30, .04f, new(0, 0), new(1, 0), new(1, .08f), new(0, .08f));

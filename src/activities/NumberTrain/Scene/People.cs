@@ -44,7 +44,7 @@ static class People
         [
             .. AnimalMoves.Gesture("CatReunite", hugging),
             While("isHangingOnBalloons", hanging),
-            // This wave uses the left hand while the right one holds a balloon.
+            // Waves with the left hand while the right hand holds a balloon.
             On("Wave", FigureClips.WavingLeft, "rightArm > .1, walkSpeed < .3, !isSitting", called: "Wave"),
         ])
         .With(ArmClips.RightArm("rightArm") with { Weight = 1, WeightParameter = "rightArm" })
@@ -52,8 +52,8 @@ static class People
 
     static readonly AnimatorController catController = AnimalMoves.Animal.WithAliases("TapReact = Tap", "NegativeReact = Sad");
 
-    /// <summary>Adds a rider.</summary>
-    /// <param name="depth">Z coordinate at which the rider stands. Below -1.5, the rider enters from the left, otherwise from the
+    /// <summary>Adds a rider to the scene.</summary>
+    /// <param name="depth">Z coordinate at which the rider stands. Riders below -1.5 enter from the left, the others from the
     /// right.</param>
     public static TrainKid AddKid(this Scene scene, Appearance appearance, float depth)
     {
@@ -87,20 +87,20 @@ static class People
         }
     }
 
-    /// <summary>Adds a woman who carries the bricks of a station.</summary>
+    /// <summary>Adds a woman who carries the bricks for a station.</summary>
     public static FitWoman AddCarrier(this Scene scene, Appearance appearance, BrickRowStation station)
     {
         var body = AddPerson(scene, appearance);
         return body.WithCharacter<FitWoman>(woman =>
         {
             woman.station = station;
-            // The tower is far enough in front of her that she is visible behind it.
+            // The stack of bricks is held at a distance, so that the woman is visible behind it.
             woman.brickHoldingParent = body.Require(Hold.BothHands).AddChild("Tower", new(0, 0, .35f)).Transform;
             woman.walkMaxSpeed = 2.4f;
         });
     }
 
-    /// <summary>Adds a cat, which waits behind the camera.</summary>
+    /// <summary>Adds the cat, which waits behind the camera until it is needed.</summary>
     public static SceneObject AddCat(this Scene scene)
     {
         var body = scene.Add(Toy.Animal("tabby"), new(0, 0, -60)).PassThrough();

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>The two stations with a row of bricks: the numbers station in a village, and the load-up station at a harbour.</summary>
+/// <summary>Adds the two stations with a row of bricks: the numbers station in a village, and the load-up station at a harbour.</summary>
 static class RowPlaces
 {
     /// <summary>Z coordinate of the scenery behind the platform.</summary>
@@ -21,7 +21,7 @@ static class RowPlaces
         station.confettis.Rate = 50;
         station.confettis.Shape = EmissionShape.Box(new(14, 3, .2f));
         station.confettis.Speed = (4, 22);
-        // The confetti must reach the ground.
+        // Long enough for the confetti to reach the ground.
         station.confettis.Lifetime = (7, 9);
 
         // Buildings in white and sky blue, and a large clock.
@@ -43,7 +43,7 @@ static class RowPlaces
         station.fitWoman = scene.AddCarrier(Characters.Sailor, station);
         station.colors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Night.Mix(Palette.Ocean, .25f)];
         station.loadUpBrickPrefabs = [.. BrickShapes.Cargoes.Select(shape => AddCargo(scene, shape))];
-        // The colours of the cargo stand out on a wooden deck.
+        // A wooden deck, on which the colours of the cargo stand out.
         var deck = scene.Add("Deck", ground.Position);
         deck.Transform.Sizing = Sizing.Toy;
         deck.Put(new FloorPanel(Pattern.Boards(new(0xC9B48F))) { Width = 84, FrontZ = -10.6f, Back = -5.2f, IsSolid = false },
@@ -67,7 +67,7 @@ static class RowPlaces
         brick.renderer = sceneObject.AddRenderer(BrickShapes.Numbers[1]);
         brick.numberModels = BrickShapes.Numbers;
         brick.numberColors = BrickShapes.NumberColours;
-        // The invisible brick takes up room on the train, so that figures do not stand in the number.
+        // The invisible brick reserves space on the train, so that no figure stands inside the number brick.
         brick.virtualKiroBrick = sceneObject.AddChild("Room").Add<KiroBrick>(room =>
         {
             room.isBase = true;
@@ -92,7 +92,7 @@ static class RowPlaces
     static SceneObject AddRowBrick<T>(Scene scene, string name, float height) where T : RowBrick, new()
     {
         var sceneObject = scene.Add(name);
-        // The brick keeps its size in the arms of a figure.
+        // The brick keeps its size when a figure holds it.
         sceneObject.Transform.Sizing = Sizing.Grid;
         sceneObject.Touchable(new(.86f, height + .1f, .86f), new(0, height / 2, 0));
         sceneObject.Add<T>(brick =>

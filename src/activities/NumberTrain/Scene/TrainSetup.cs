@@ -26,7 +26,7 @@ static class TrainSetup
         return train;
     }
 
-    // Adds a parent for the models of a vehicle, which are drawn from the side: their x axis points forwards.
+    // Adds a parent for the models of a vehicle. The models are drawn from the side, with the x axis pointing forwards.
     static SceneObject AddSideParent(SceneObject vehicle) => vehicle.AddChild("Side", default, new(0, 90, 0));
 
     // Adds the engine and returns its funnel.
@@ -35,20 +35,20 @@ static class TrainSetup
         var engine = train.Object.AddChild("Engine");
         var side = AddSideParent(engine);
         side.AddPart("Body", TrainShapes.Engine).Require<ModelRenderer>().Colour = Palette.Ocean;
-        // There is no collider at the window of the cab, so that the player can take the driver.
+        // The window of the cab has no collider, so that the player can drag the driver out.
         side.Touchable(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
         side.Touchable(new(1.3f, .4f, 1.1f), new(TrainShapes.CabX, TrainShapes.Roof - .2f, 0));
         var face = scene.Add(TrainShapes.Face, TrainShapes.Nose, 90 + 52, parent: side.Transform);
         face.Transform.Sizing = Sizing.Grid;
         var chimney = side.AddPart("Funnel", TrainShapes.Chimney, TrainShapes.Funnel);
         chimney.Touchable(new(.6f, .9f, .6f), new(0, .45f, 0));
-        // A tap on the face makes the train whistle too.
+        // A tap on the face of the engine also makes the train whistle.
         chimney.Touchable(new(1.55f, .95f, 1.1f), new Vector3(.78f, 1.47f, 0) - TrainShapes.Funnel);
         train.funnel = train.Add<Funnel>(funnel =>
         {
             funnel.train = train;
             funnel.chimney = chimney.Transform;
-            // Before a station, the puffs are twice as large, which leaves no gaps.
+            // Puffs near a station are twice as large, so that the steam has no gaps.
             funnel.minScale = .85f;
             funnel.maxScale = 1.55f;
             funnel.steamBurster = chimney.AddChild("Mouth", new(0, .8f, 0)).Transform;
@@ -66,7 +66,7 @@ static class TrainSetup
         return chimney;
     }
 
-    // The first carriage behind the engine has the number 1.
+    // Adds a carriage. Numbers start with 1 behind the engine.
     static Carriage AddCarriage(Scene scene, SceneObject train, int number)
     {
         var sceneObject = train.AddChild($"Carriage {number}", new(0, 0, number * Train.CarriageLength));
@@ -93,7 +93,7 @@ static class TrainSetup
     static IEnumerable<float> GetPegPositions(int count) =>
         Enumerable.Range(0, count).Select(i => (i - (count - 1) / 2f) * Grid.PegSpacing);
 
-    // Adds a part of the train on which the player can build. It does not receive touches, so that the player can drag the train there.
+    // Adds a part of the train on which the player can build. Touches pass through it, so that the player can drag the train there.
     static KiroBrick AddPlate(SceneObject side, string name, Model model, Vector3 position, int pegCount)
     {
         var plate = side.AddPart(name, model, position);
@@ -111,7 +111,7 @@ static class TrainSetup
     static BaseSnapPeg AddSeat(SceneObject parent, string name, Vector3 position) =>
         parent.AddChild(name, position, new(0, 180, 0)).Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
 
-    // Adds the axles of a vehicle, by their distance ahead of its centre.
+    // Adds the axles of a vehicle.
     static Transform[] AddAxles(SceneObject vehicle, Carriage carriage, params float[] positions)
     {
         SceneObject[] axles = [.. positions.Select(x => vehicle.AddPart("Wheels", TrainShapes.Wheels, new(0, TrainShapes.Wheel, -x)))];
@@ -132,7 +132,7 @@ static class TrainSetup
         visual.AddRenderer(end > 0 ? TrainShapes.Cabin : TrainShapes.OtherCabin);
         var hinge = box.AddChild("Hinge", new(0, height, -halfWidth));
         var lid = hinge.AddPart("Lid", TrainShapes.Lid, default, new(0, -90, 0));
-        // The collider is behind the seat, so that the player can take a figure out of the box.
+        // The collider is behind the seat, so that the player can drag a figure out of the box.
         box.Touchable(new(.1f, height + .1f, 2 * halfWidth), new(-end * .6f, height / 2, 0));
         var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, end > 0 ? 90 : -90, 0));
         var cabin = box.Add<Cabin>();
@@ -151,7 +151,7 @@ static class TrainSetup
         return cabin;
     }
 
-    // Adds the three bricks for the party, with a seat on top.
+    // Adds the three fixed bricks for the party, with a seat on top.
     static SceneObject AddFixedBricks(SceneObject side)
     {
         var bricks = side.AddChild("One two three", new(0, TrainShapes.DeckHeight, 0));

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Models of the train in world units, drawn from the side: the x axis points forwards.</summary>
+/// <summary>Models of the train, in world units. They are drawn from the side, with the x axis pointing forwards.</summary>
 static class TrainShapes
 {
     /// <summary>Height of the plate on a carriage, in units.</summary>
@@ -129,7 +129,7 @@ static class TrainShapes
             mesh.Extrude(mesh.Closed(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f)), .05f, .02f, window);
     });
 
-    /// <summary>The other half of a cargo box.</summary>
+    /// <summary>Mirrored half of a cargo box.</summary>
     public static readonly Model OtherCabin = Cabin.Mirrored();
 
     /// <summary>Lid of a cargo box. It extends along the x axis from its hinge at the origin.</summary>
@@ -141,7 +141,7 @@ static class TrainShapes
         mesh.In(Palette.Honey).AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, 3);
     });
 
-    /// <summary>Face of the engine, which blinks. It is turned towards the camera, so that both eyes are visible.</summary>
+    /// <summary>Blinking face of the engine. It is turned towards the camera, so that both eyes are visible.</summary>
     public static Toy Face { get; } = new()
     {
         Name = "Face", Puppet = CreateFaceRig(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],

@@ -1,48 +1,48 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Funnel of the engine. It emits steam while the train moves and whenever it whistles. Before a station, the steam covers the train, which
-/// hides the changes to it.
+/// Funnel of the engine. It emits steam while the train moves and whenever it whistles. Near a station, the steam covers the train and
+/// hides its changes.
 /// </summary>
 public sealed class Funnel : Component
 {
     public Train train = null!;
 
-    /// <summary>Model of the funnel, which swells at each burst of steam.</summary>
+    /// <summary>Model of the funnel, which swells with each burst of steam.</summary>
     public Transform chimney = null!;
 
-    /// <summary>Point from which the steam comes.</summary>
+    /// <summary>Point at which steam is emitted.</summary>
     public Transform steamBurster = null!;
 
     /// <summary>Inactive prefab of a puff of steam.</summary>
     public SceneObject steamParticlePrefab = null!;
 
-    /// <summary>Number of bursts for each unit that the train moves.</summary>
+    /// <summary>Number of bursts of steam per unit of distance.</summary>
     public float burstsPerMeter = 1;
 
-    /// <summary>Maximum number of puffs that are visible at the same time.</summary>
+    /// <summary>Size of the object pool, and thus the maximum number of visible puffs of steam.</summary>
     public int poolSize = 250;
 
-    /// <summary>Number of puffs in a burst.</summary>
+    /// <summary>Number of puffs of steam in a burst.</summary>
     public int burstAmount = 5;
 
-    /// <summary>Lifetime of a puff, in seconds.</summary>
+    /// <summary>Lifetime of a puff of steam, in seconds.</summary>
     public float particleLifeTime = 5;
 
-    /// <summary>Minimum scale of a puff.</summary>
+    /// <summary>Minimum scale of a puff of steam.</summary>
     public float minScale = .5f;
 
-    /// <summary>Maximum scale of a puff.</summary>
+    /// <summary>Maximum scale of a puff of steam.</summary>
     public float maxScale = 2;
 
-    /// <summary>Z offset of the steam from the funnel, in units. The steam appears in front of the funnel.</summary>
+    /// <summary>Z offset of the steam from the funnel, in units. Negative values place the steam in front of the funnel.</summary>
     public float steamZOffset = -1;
 
-    // Object pool. The pointer is the index of the next puff.
+    // Object pool for the puffs of steam. The pointer is the index of the next puff.
     SteamParticle[] steamParticles = [];
     int steamParticlePointer;
 
-    // Distance that the train had travelled at the last burst.
+    // Distance that the train had travelled at the last burst of steam, in units.
     float puffPoint;
 
     Coroutine? swelling;
@@ -50,7 +50,7 @@ public sealed class Funnel : Component
     // Updated after the train has moved.
     protected override int Order => 10;
 
-    /// <summary>Point from which the steam comes, moved towards the camera along the line of sight.</summary>
+    /// <summary>Point at which steam is emitted, moved towards the camera along the line of sight.</summary>
     Vector3 Mouth
     {
         get
@@ -69,7 +69,7 @@ public sealed class Funnel : Component
         Run(Burst());
     }
 
-    /// <summary>Moves all steam by a distance along the track. Called when the train jumps to the other end of the loop.</summary>
+    /// <summary>Moves all steam along the track. Called when the train jumps to the other end of the loop.</summary>
     public void LoopTeleportBy(float distance)
     {
         foreach (var puff in steamParticles) puff.LoopTeleportBy(distance);

@@ -1,18 +1,18 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// A puff of steam. Normally, it rises behind the train. Before a station, it spreads over the train. If the train drives backwards, it
-/// waits ahead of the funnel and is then sucked in.
+/// Puff of steam. Normally, it rises behind the train. Near a station, it spreads over the train. If the train drives backwards, the puff
+/// waits ahead of the funnel and is sucked in.
 /// </summary>
 sealed class SteamParticle(SceneObject puff)
 {
-    /// <summary>Distance to the funnel from which on a puff can cover the train completely, in units.</summary>
+    /// <summary>Distance from the funnel beyond which a puff can cover the train completely, in units.</summary>
     const float SettleDistance = 1.8f;
 
-    /// <summary>Time by which steam appears ahead of a train that drives backwards, in seconds.</summary>
+    /// <summary>Travel time that determines how far ahead of a reversing train steam appears, in seconds.</summary>
     const float LookAheadSeconds = 1.2f;
 
-    /// <summary>Time in which the funnel sucks a puff in, in seconds.</summary>
+    /// <summary>Duration in which the funnel sucks in a puff, in seconds.</summary>
     const float SuckTime = .15f;
 
     /// <summary>Scale of a puff that covers the train.</summary>
@@ -21,32 +21,35 @@ sealed class SteamParticle(SceneObject puff)
     /// <summary>Speed of the train below which steam disappears twice as fast, in units per second.</summary>
     const float StandingSpeed = 1;
 
-    /// <summary>Speed of a train that drives backwards fast enough to suck steam in, in units per second.</summary>
+    /// <summary>
+    /// Velocity of the train below which steam is sucked in, in units per second. Negative because the train drives backwards.
+    /// </summary>
     const float ReverseSpeed = -2;
 
     readonly Transform transform = puff.Transform;
     Vector3 startPos;
 
-    // Velocity of the smoothed movement.
+    // Velocity of the smoothed movement, in units per second.
     Vector3 speed;
 
     // Random horizontal and vertical offset.
     Vector3 drift;
 
-    // Seconds since the puff appeared, or since the suction began.
+    // Time since the puff appeared, or since the suction began, in seconds.
     float time;
 
-    // Value of the time at which the puff disappears.
+    // Value of the time field at which the puff disappears, in seconds.
     float lifeTime;
 
     float size;
     float riseSpeed;
 
-    // Height by which the puff has risen.
+    // Height by which the puff has risen, in units.
     float rise;
 
-    // Maximum speed of the train and maximum distance to the funnel so far, as fractions from 0 to 1.
+    // Maximum speed of the train so far, as a fraction of its top speed.
     float maxSpeed;
+    /// <summary>Maximum distance from the funnel so far, as a fraction from 0 to 1.</summary>
     float maxDistance;
 
     // Minimum distance to the funnel so far, as a fraction of the initial distance.
@@ -60,14 +63,14 @@ sealed class SteamParticle(SceneObject puff)
 
     public void Hide() => puff.IsActive = false;
 
-    /// <summary>Moves the puff by a distance along the track.</summary>
+    /// <summary>Moves the puff along the track.</summary>
     public void LoopTeleportBy(float distance)
     {
         startPos.X += distance;
         transform.Position = transform.Position.Add(x: distance);
     }
 
-    /// <summary>Lets the puff appear at the funnel.</summary>
+    /// <summary>Shows the puff at the funnel.</summary>
     /// <param name="puffer">Position of the funnel.</param>
     public void Spawn(Vector3 puffer, Train train, float lifeTime, float scale)
     {
@@ -104,7 +107,7 @@ sealed class SteamParticle(SceneObject puff)
         else TrailBehind(puffer, train);
         bool clearsFast = !isSucked && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
         time += Time.Delta * (clearsFast ? 2 : 1);
-        // The puff cannot become transparent, so it shrinks in the second half of its life.
+        // Puffs cannot be transparent, so they shrink in the second half of their lifetime.
         float growth = isSucked ? 1 : Math.Clamp(time * 10, .05f, 1);
         float shrinkage = Math.Clamp((1 - progress) * 2, 0, 1);
         transform.LocalScale = new(size * growth * shrinkage);
@@ -123,7 +126,7 @@ sealed class SteamParticle(SceneObject puff)
         transform.Position = Smooth.Damp(transform.Position, new(x, y, startPos.Z), ref speed, smoothTime);
     }
 
-    // The puff waits until the funnel comes by, and is then sucked in.
+    // Keeps the puff in place until the funnel passes, and then sucks it in.
     void WaitForTrain(Vector3 puffer, Train train)
     {
         float distance = (puffer.X - transform.Position.X) / (train.topSpeed * LookAheadSeconds);

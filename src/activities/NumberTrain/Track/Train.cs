@@ -1,21 +1,21 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// The number train, which travels to and fro along a row of stations. The player drags or flings it, and it then drives to the next
-/// station by itself. After the last station comes the first one again.
+/// Train that travels along a row of stations. The player drags or flings it, and the train then drives to the next station on its own. The
+/// track is a loop, so the last station is followed by the first one.
 /// </summary>
 public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
     /// <summary>Distance between the centres of two carriages, in units.</summary>
     public const float CarriageLength = 2.77375f;
 
-    /// <summary>Distance from the parking position within which the train counts as parked, in units.</summary>
+    /// <summary>Distance from the parking position below which the train counts as parked, in units.</summary>
     public const float ParkedRadius = 2.5f;
 
     /// <summary>Interval at which the speed is measured, in seconds.</summary>
     const float SpeedCheckInterval = .05f;
 
-    /// <summary>Minimum speed of a fling, as a fraction of the top speed.</summary>
+    /// <summary>Minimum speed at which a released train counts as flung, as a fraction of the top speed.</summary>
     const float FlingSpeedFraction = .5f;
 
     static readonly WorldSingleton<Train> instances = new();
@@ -26,7 +26,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Smoothing time of the acceleration, in seconds.</summary>
     public float accelerationSmoothTime = .8f;
 
-    /// <summary>Distance between the last station and the repeated first one, where the loop closes, in units.</summary>
+    /// <summary>Distance between the last station and the repetition of the first station, in units.</summary>
     public float loopTransitionDistance = 50;
 
     /// <summary>Stations from left to right.</summary>
@@ -37,12 +37,12 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public Carriage engineCarriage = null!;
 
-    /// <summary>Carriages, starting behind the engine. The current station determines how many of them are active.</summary>
+    /// <summary>Carriages, starting behind the engine. The current station determines how many are active.</summary>
     public Carriage[] carriages = [];
 
     public TrainKid[] trainKids = [];
 
-    /// <summary>The cat. Null or destroyed if it was removed; then a new one appears.</summary>
+    /// <summary>Current cat. Null or destroyed if the cat was removed, until a new cat appears.</summary>
     public TrainCat? trainCat;
 
     /// <summary>Inactive prefab of the cat.</summary>
@@ -60,57 +60,59 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public TrainCameraController camController = null!;
 
-    /// <summary>Object that makes the train whistle when it is tapped.</summary>
+    /// <summary>Object that makes the train whistle when tapped.</summary>
     public SceneObject puffer = null!;
 
     /// <summary>Radius of the wheels, in units.</summary>
     public float wheelsRadius = .34f;
 
-    /// <summary>Pitch of the engine sound at top speed.</summary>
+    /// <summary>Pitch of the engine sound at top speed, as a multiple of the original pitch.</summary>
     public float engineLoopPitchMultiplier = 1;
 
     public SoundSource aSourceSFX = null!;
     public SoundSource aSourceLoop = null!;
 
-    /// <summary>Sound of a tap on the funnel.</summary>
+    /// <summary>Sound that is played when the player taps the funnel.</summary>
     public SoundClip whistleClip = null!;
 
     public SoundClip incorrectClip = null!;
 
-    /// <summary>Sound of bricks being laid out.</summary>
+    /// <summary>Sound that is played when bricks are laid out.</summary>
     public SoundClip brickAppearClip = null!;
 
-    /// <summary>Sounds of arrivals and departures. A random one is played.</summary>
+    /// <summary>Whistles for arrivals and departures, chosen at random.</summary>
     public SoundClip[] longWhistles = [];
 
     public SoundClip[] correctClips = [];
 
     readonly TrainDrive drive;
 
-    // Pointer of the finger that holds the train, or null.
+    // Pointer that holds the train, or null.
     PointerEvent? touchEventData;
 
-    // Positions of the train and of the finger when the finger touched the train.
+    // Position of the train when the pointer touched it.
     Vector3 trainStartDragPosition;
+    /// <summary>Position of the pointer in world space when it touched the train.</summary>
     Vector3 worldPointerStartDragPosition;
 
     float initXPos;
 
-    // X coordinate and time of the last measurement of the speed.
+    // X coordinate of the train at the last measurement of the speed.
     float prevXPos;
+    /// <summary>Time of the last measurement of the speed, in seconds.</summary>
     double lastSpeedCheckTime;
 
     public Train() => drive = new(this);
 
     public static Train Instance => instances.Current!;
 
-    /// <summary>The station at which the train has arrived, or null while it is under way.</summary>
+    /// <summary>Station at which the train has arrived, or null while the train is under way.</summary>
     public TrainStation? CurrentStation => TargetStation == drive.LastArrival ? TargetStation : null;
 
-    /// <summary>The station for which the train has been prepared. Null after a departure.</summary>
+    /// <summary>Station for which the train has been prepared. Null after a departure.</summary>
     public TrainStation? CurrentTargetStation { get; set; }
 
-    /// <summary>The station to which the train drives or at which it stands.</summary>
+    /// <summary>Station to which the train is driving, or at which it stands.</summary>
     public TrainStation TargetStation
     {
         get => drive.Target;
@@ -118,19 +120,20 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>
-    /// How much steam covers the train on its way to a station: 0 or less at a distance, 1 at ten units, and more closer to the station.
+    /// Amount of steam that covers the train near a station. At most 0 far away from the station, 1 at a distance of ten units, and higher
+    /// when closer.
     /// </summary>
     public float SteamCover => drive.SteamCover;
 
-    /// <summary>Velocity along the track in units per second. Negative if the train drives to the left.</summary>
+    /// <summary>Velocity along the track, in units per second. Negative if the train drives to the left.</summary>
     public float CurrentSpeed { get; private set; }
 
-    /// <summary>Distance between the first and the current position, in units. Negative if the train is further left.</summary>
+    /// <summary>Signed distance from the initial position, in units. Negative if the train is further left.</summary>
     public float DistanceTravelled => Transform.Position.X - initXPos;
 
     public bool IsDragged { get; private set; }
 
-    /// <summary>Whether the player can drag the train. Setting it to false ends the current drag.</summary>
+    /// <summary>Whether the player can drag the train. Setting the property to false ends the current drag.</summary>
     public bool Interactable
     {
         get;
@@ -145,14 +148,15 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public Plane DraggingPlane => DragPlane.Through(Transform.Position);
 
-    /// <summary>The number pegs of all carriages, starting behind the engine.</summary>
+    /// <summary>Number pegs of all carriages, starting behind the engine.</summary>
     public NumberPeg[] NumberPegs { get; private set; } = [];
 
-    /// <summary>The plates of all carriages, on which the player can build, starting behind the engine.</summary>
+    /// <summary>Plates of all carriages, on which the player can build, starting behind the engine.</summary>
     public KiroBrick[] CarriageBricks { get; private set; } = [];
 
     /// <summary>
-    /// Position of the train as an index of a station, with a fraction between two stations. Negative to the left of the first station.
+    /// Position of the train as a fractional station index: 0 at the first station, 0.5 halfway to the second one. Negative to the left of
+    /// the first station.
     /// </summary>
     public float FloatTransitionValue
     {
@@ -173,7 +177,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     bool IDragListener.CanBeDragged => Interactable;
 
-    // Index of the station at which the train is parked, or null.
+    // Zero-based index of the station at which the train is parked, or null.
     int? ParkedStationIndex
     {
         get
@@ -183,17 +187,17 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         }
     }
 
-    /// <summary>Whether the train is between the target station and its parking position there, which is further right.</summary>
+    /// <summary>Whether the train is between the target station and its parking position, which is to the right of the station.</summary>
     public bool IsInParkedRadius()
     {
         float x = Transform.Position.X;
         return x > TargetStation.Transform.Position.X - ParkedRadius && x < TargetStation.TrainParkXPosition + ParkedRadius;
     }
 
-    /// <summary>Stops the drive to a station. The train stays where it is.</summary>
+    /// <summary>Stops the drive to a station. The train stays at its current position.</summary>
     public void InterruptGoToStationCoroutine() => drive.Interrupt();
 
-    /// <summary>Starts the drive to a station, on the shortest way.</summary>
+    /// <summary>Starts the drive to a station, in the shorter direction around the loop.</summary>
     public void GoToStation(TrainStation station) => drive.Go(station);
 
     /// <summary>Starts the drive to the next station on the right. Has no effect if the player cannot control the train.</summary>
@@ -206,13 +210,14 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Starts the drive to the next station on the left. Has no effect if the player cannot control the train.</summary>
     public void PrevStation()
     {
-        // A long train parks to the right of its station, so it may pass the station before it has left.
+        // A long train parks to the right of its station, so it may pass the station when it departs to the left.
         if (IsInParkedRadius()) Leave(FloatTransitionValue.Rounded() - 1);
         else Leave((int)MathF.Floor(FloatTransitionValue));
     }
 
     /// <summary>
-    /// Moves the train, the camera and the steam by a distance along the track, so that the player does not notice the jump.
+    /// Moves the train, the camera and the steam along the track. The player does not notice the jump, because both ends of the loop look
+    /// the same.
     /// </summary>
     public void LoopTeleportBy(float distance)
     {
@@ -228,7 +233,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         Transform.Position = Transform.Position with { X = x };
     }
 
-    /// <summary>Lets a rainbow come out of the funnel.</summary>
+    /// <summary>Emits a rainbow from the funnel.</summary>
     public void EmitRainbow() => rainbow.Emit(this);
 
     /// <summary>Adds a new cat on the roof of the engine.</summary>
@@ -258,7 +263,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     public void PlayBrickAppearSFX() => PlayClip(brickAppearClip);
 
-    /// <summary>Whether the cat sits on a seat that belongs to an object of a type, or to one of its descendants.</summary>
+    /// <summary>Whether the cat's seat belongs to an object with a component of the given type.</summary>
     public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.OrNull()?.Seat?.GetAbove<T>() is not null;
 
     /// <summary>Makes the touched part of the train react immediately. The same touch can then drag the train.</summary>
@@ -280,7 +285,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     public void OnDragBegin(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        // Riders with their hands full do not receive touches, but the player has tried to take the rider, and not the train.
+        // Riders with full hands do not receive touches. A touch on such a rider must not drag the train.
         if (Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(pointer.PressPosition))) return;
         IsDragged = true;
         drive.Interrupt();
@@ -295,7 +300,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>
-    /// Starts the drive to a station. A flung train goes on in its direction. One that is released near its parking position returns there.
+    /// Starts the drive to a station. A flung train continues in its direction. A train that is released near its parking position returns
+    /// there.
     /// </summary>
     public void OnPointerUp(PointerEvent pointer)
     {
@@ -351,13 +357,13 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     Vector3? PointUnder(PointerEvent pointer) => DraggingPlane.PointUnder(pointer, Camera.For(this));
 
-    // The index may be outside of the row of stations, which is a loop.
+    // The index may be out of range, because the track is a loop.
     void Leave(int station)
     {
         if (Interactable) GoToStation(stations[Utils.Mod(station, stations.Length)]);
     }
 
-    // Lets the train drive onto the screen at full speed and brake there.
+    // Coroutine in which the train drives onto the screen at full speed and brakes.
     IEnumerator<Wait> RollIn()
     {
         Transform.Position = Transform.Position with { X = firstStation.Transform.Position.X - 10 };

@@ -1,18 +1,18 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Plays the background music, which has two layers. The second layer starts on the beat, with a drum fill, when the train is fast, and
-/// fades out when it is slow.
+/// Plays the background music, which has two layers. When the train is fast, the second layer starts on the beat after a drum fill. When
+/// the train is slow, the second layer fades out.
 /// </summary>
 public sealed class TrainBGMusicController : Component
 {
-    /// <summary>Speed from which on the second layer is played, as a fraction of the top speed.</summary>
+    /// <summary>Minimum speed at which the second layer starts, as a fraction of the top speed.</summary>
     const float RichLayerMinSpeed = .67f;
 
     /// <summary>Speed below which the second layer fades out, as a fraction of the top speed.</summary>
     const float RichLayerStopSpeed = .33f;
 
-    /// <summary>Time after the start in which there is no drum fill, in seconds.</summary>
+    /// <summary>Duration after the start without any drum fill, in seconds.</summary>
     const float QuietSeconds = 4;
 
     const float FadeTime = .3f;
@@ -29,24 +29,24 @@ public sealed class TrainBGMusicController : Component
     /// <summary>Second layer of the music, which is only played when the train is fast.</summary>
     public SoundClip musicClipRich = null!;
 
-    /// <summary>Drum fill before the second layer.</summary>
+    /// <summary>Drum fill that introduces the second layer.</summary>
     public SoundClip drumStingClip = null!;
 
     /// <summary>Tempo of the music, in beats per minute.</summary>
     public float bpm = 120;
 
-    /// <summary>Time by which the drum fill starts before the beat, in seconds.</summary>
+    /// <summary>Time by which the drum fill precedes the beat, in seconds.</summary>
     public float drumPickupOffset = .14f;
 
     SoundSource? bgMusicBase;
     SoundSource? bgMusicRich;
 
-    // Coroutine that fades the second layer in or out.
+    // Coroutine that fades the second layer in or out, or null.
     Coroutine? richLayer;
 
     double timeAtStart;
 
-    // True at the start, because the train arrives at top speed.
+    // Whether the second layer is playing. Initially true, because the train arrives at top speed.
     bool isRichLayerPlaying = true;
 
     protected override void OnStarted()
@@ -82,7 +82,7 @@ public sealed class TrainBGMusicController : Component
         float lastTimeInBeat = .1f;
         while (true)
         {
-            // The time starts again at 0 with each beat.
+            // Time since the last beat, in seconds.
             var timeInBeat = (baseLayer.Position + drumPickupOffset) % beatSeconds;
             if (timeInBeat <= lastTimeInBeat) break;
             lastTimeInBeat = (float)timeInBeat;

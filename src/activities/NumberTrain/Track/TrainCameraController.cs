@@ -1,21 +1,21 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Camera rig that follows the train. At a station, it comes to rest at the height that the station defines.</summary>
+/// <summary>Camera rig that follows the train. At a station, the camera comes to rest at the height that the station defines.</summary>
 public sealed class TrainCameraController : Component
 {
     /// <summary>Smoothing time while the camera follows the moving train, in seconds.</summary>
     const float FollowDelay = .05f;
 
-    /// <summary>Aspect ratio of a wide screen, on which a train with three carriages is completely visible.</summary>
+    /// <summary>Aspect ratio of a wide screen, which fully shows a train with three carriages.</summary>
     const float WideAspect = 16f / 9;
 
     /// <summary>Aspect ratio of a narrow screen.</summary>
     const float NarrowAspect = 4f / 3;
 
-    /// <summary>Additional distance of the camera from a train with three carriages on a narrow screen, in units.</summary>
+    /// <summary>Additional camera distance for a train with three carriages on a narrow screen, in units.</summary>
     const float LongTrainDistance = 4.6f;
 
-    /// <summary>Point that the camera looks at.</summary>
+    /// <summary>Point at which the camera looks.</summary>
     public Transform gyroPivot = null!;
 
     public Train train = null!;
@@ -27,7 +27,7 @@ public sealed class TrainCameraController : Component
     float currentXPos;
     float velocity;
 
-    // Y coordinate of the point that the camera looks at.
+    // Y coordinate of the point at which the camera looks.
     float currentYPos;
     float yVelocity;
 
@@ -38,14 +38,14 @@ public sealed class TrainCameraController : Component
     // Initial z coordinate of the camera.
     float initialZ;
 
-    // Additional distance of the camera from the current train.
+    // Additional camera distance for the current train, in units.
     float extraDistance;
     float extraDistanceVelocity;
 
     // Updated before all components that depend on the camera.
     protected override int Order => -1000;
 
-    /// <summary>Moves the camera by a distance along the track. Called when the train jumps to the other end of the loop.</summary>
+    /// <summary>Moves the camera along the track. Called when the train jumps to the other end of the loop.</summary>
     public void LoopTeleportBy(float distance)
     {
         Transform.Position = Transform.Position.Add(x: distance);
@@ -84,7 +84,7 @@ public sealed class TrainCameraController : Component
             targetXPos = train.Transform.Position.X - Train.CarriageLength;
             targetSmoothTime = FollowDelay;
         }
-        // The camera becomes faster gradually, but slower immediately.
+        // The smoothing time decreases gradually, but increases immediately.
         if (targetSmoothTime < smoothedSmoothTime)
             smoothedSmoothTime = Smooth.Damp(smoothedSmoothTime, targetSmoothTime, ref smoothTimeVelocity, 1);
         else
@@ -94,7 +94,7 @@ public sealed class TrainCameraController : Component
         }
     }
 
-    // Moves the camera towards the target position. While the player drags the train, the camera rests.
+    // Moves the camera towards the target position. The camera stands still while the player drags the train.
     void Follow()
     {
         if (train.IsDragged)
@@ -118,7 +118,7 @@ public sealed class TrainCameraController : Component
         return narrowness * LongTrainDistance;
     }
 
-    // Returns the height of the camera and the point that it looks at. Between two stations, their views are interpolated.
+    // Returns the height of the camera and the point at which it looks. Both are interpolated between two stations.
     (float Height, Vector3 Pivot) GetView()
     {
         if (train.TargetStation is { OverrideFocus: true } focus) return (focus.camGyroPosRef.Position.Y, focus.camGyroPivotRef.Position);

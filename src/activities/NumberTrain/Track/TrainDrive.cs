@@ -1,47 +1,47 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Drives the train to a station on the shortest way round the loop. On the way, it prepares first the station and then, covered by steam,
-/// the train. Then the train whistles and arrives.
+/// Drives the train to a station, in the shorter direction around the loop. On the way, the station is prepared first, and then the train,
+/// while steam covers it. Finally, the train whistles and arrives.
 /// </summary>
 sealed class TrainDrive(Train train)
 {
     /// <summary>Distance from the parking position at which the steam begins to cover the train, in units.</summary>
     const float SteamStartDistance = 25;
 
-    /// <summary>Distance from the parking position at which the value of the steam is 1, in units.</summary>
+    /// <summary>Distance from the parking position at which the amount of steam is 1, in units.</summary>
     const float ThickSteamDistance = 10;
 
-    /// <summary>Value of the steam from which on the station is prepared.</summary>
+    /// <summary>Minimum amount of steam at which the station is prepared.</summary>
     const float PrepareStationSteam = .1f;
 
-    /// <summary>Value of the steam from which on the train is prepared.</summary>
+    /// <summary>Minimum amount of steam at which the train is prepared.</summary>
     const float PrepareTrainSteam = 1.2f;
 
-    /// <summary>Value of the steam from which on the train whistles.</summary>
+    /// <summary>Minimum amount of steam at which the train whistles.</summary>
     const float WhistleSteam = 1.5f;
 
-    /// <summary>Distance from the parking position at which the train has arrived, in units.</summary>
+    /// <summary>Distance from the parking position below which the train has arrived, in units.</summary>
     const float ArrivalDistance = .02f;
 
-    /// <summary>Distance from a station at which that is off the screen, in units.</summary>
+    /// <summary>Distance between the train and a station beyond which the station is off the screen, in units.</summary>
     const float OffscreenDistance = 10;
 
     Coroutine? driving;
 
-    // The station that has been prepared last. Null when the train has left it, so that it is prepared again for the next arrival.
+    // Last station that has been prepared. Null after the train has left it, so that it is prepared again for the next arrival.
     TrainStation? lastPreparedStation;
 
-    // Whether this is not the first drive.
+    // Whether the train has completed its first drive.
     bool hasRolledIn;
 
     // Velocity of the smoothed movement, in units per second.
     float speed;
 
-    /// <summary>The station to which the train drives or at which it stands.</summary>
+    /// <summary>Station to which the train is driving, or at which it stands.</summary>
     public TrainStation Target { get; set; } = null!;
 
-    /// <summary>The station at which the train arrived last, or null.</summary>
+    /// <summary>Last station at which the train arrived, or null.</summary>
     public TrainStation? LastArrival { get; private set; }
 
     /// <inheritdoc cref="Train.SteamCover"/>
@@ -50,7 +50,7 @@ sealed class TrainDrive(Train train)
     /// <summary>Sets the initial speed of the next drive, in units per second.</summary>
     public float Speed { set => speed = value; }
 
-    /// <summary>Stops the drive. The train stays where it is.</summary>
+    /// <summary>Stops the drive. The train stays at its current position.</summary>
     public void Interrupt()
     {
         driving?.Stop();
@@ -60,7 +60,7 @@ sealed class TrainDrive(Train train)
     /// <summary>Starts the drive to a station.</summary>
     public void Go(TrainStation station) => train.Restart(ref driving, Drive(station));
 
-    /// <summary>Checks whether the last station has to be prepared again. Called once per frame.</summary>
+    /// <summary>Checks whether the last station must be prepared again. Called once per frame.</summary>
     public void UpdateReadiness()
     {
         if (lastPreparedStation is not { } station || station != LastArrival || station == Target) return;
@@ -71,13 +71,13 @@ sealed class TrainDrive(Train train)
 
     IEnumerator<Wait> Drive(TrainStation station)
     {
-        // There is no steam before the first station, which is prepared in full view.
+        // The first station is prepared without steam, in full view.
         bool hasSteam = hasRolledIn;
         hasRolledIn = true;
         if (Target is { } previous && previous != station && previous == LastArrival)
         {
             previous.TrainDeparted();
-            // The departure makes the player release all bricks. If that completes the row, the train has to stay for the next one.
+            // On departure, the player's bricks are released. If a released brick completes the row, the train must stay for the next row.
             if (!train.Interactable) yield break;
             CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 2);
         }
@@ -120,7 +120,7 @@ sealed class TrainDrive(Train train)
         if (!station.TrainHasWhistled && steam > WhistleSteam) station.WhistleBeforeStation();
     }
 
-    // Returns -1 if the train has passed the right end of the loop and has to continue at the left end, 1 for the opposite, or else 0.
+    // Returns how the train must jump on the loop: -1 from the right end to the left end, 1 for the opposite direction, or 0 for no jump.
     int GetLapChange(float x, float targetX)
     {
         float startX = train.Transform.Position.X;
@@ -130,7 +130,8 @@ sealed class TrainDrive(Train train)
         return 0;
     }
 
-    // Returns the position closest to the train that is equivalent to a parking position, because the track is a loop.
+    // Returns the position closest to the train that corresponds to a parking position. On the loop, each parking position has several
+    // equivalent positions.
     float NearestLapPosition(float parkX)
     {
         float x = train.Transform.Position.X;

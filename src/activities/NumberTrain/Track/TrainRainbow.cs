@@ -1,8 +1,7 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Rainbow that comes out of the funnel when a round is complete. It floats in front of the camera for a while, and wobbles when it is
-/// tapped.
+/// Rainbow that comes out of the funnel when a round is complete. It floats in front of the camera for a while, and wobbles when tapped.
 /// </summary>
 public sealed class TrainRainbow : Component
 {
@@ -12,7 +11,7 @@ public sealed class TrainRainbow : Component
     /// <summary>Name of the animation in which the rainbow disappears.</summary>
     public const string End = "RainbowFromFunnel_End";
 
-    /// <summary>Upward acceleration in units per second squared.</summary>
+    /// <summary>Upward acceleration, in units per second squared.</summary>
     const float RiseAcceleration = .25f;
 
     /// <summary>Z coordinate at which the rainbow floats.</summary>
@@ -23,10 +22,10 @@ public sealed class TrainRainbow : Component
     public Transform leftCloud = null!;
     public Transform rightCloud = null!;
 
-    /// <summary>The coloured bow between the two clouds.</summary>
+    /// <summary>Coloured bow between the two clouds.</summary>
     public Transform bow = null!;
 
-    /// <summary>Wobble of a tapped rainbow over time. The time is from 0 to 1.</summary>
+    /// <summary>Wobble of a tapped rainbow over time, from -1 to 1. Time is normalised from 0 to 1.</summary>
     public KeyCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
     /// <summary>Maximum change in scale of a tapped cloud.</summary>
@@ -43,7 +42,7 @@ public sealed class TrainRainbow : Component
 
     public SoundClip[] rainbowAppearClips = [];
 
-    // Factors by which the wobble scales the left cloud, the right cloud and the bow.
+    // Scale factors of the left cloud, the right cloud and the bow, in this order.
     readonly float[] scaleMultipliers = [1, 1, 1];
 
     Coroutine? wobble;
@@ -51,7 +50,7 @@ public sealed class TrainRainbow : Component
 
     static Train Train => Train.Instance;
 
-    /// <summary>Lets the rainbow come out of the funnel.</summary>
+    /// <summary>Emits the rainbow from the funnel.</summary>
     public void Emit(Train train)
     {
         Object.IsActive = true;
@@ -68,7 +67,7 @@ public sealed class TrainRainbow : Component
 
     protected override void OnCreated() => funnelRainbowInitLocPos = Transform.LocalPosition;
 
-    /// <summary>The animator sets the scales in each frame, so the wobble has to be applied after that.</summary>
+    /// <summary>Applies the wobble after the animator, which sets the scales in each frame.</summary>
     protected override void OnLateUpdate()
     {
         leftCloud.LocalScale *= scaleMultipliers[0];
@@ -76,7 +75,7 @@ public sealed class TrainRainbow : Component
         bow.LocalScale *= scaleMultipliers[2];
     }
 
-    /// <summary>Makes the rainbow wobble. The parameters are the direction and strength of each cloud's wobble, from -1 to 1.</summary>
+    /// <summary>Makes the rainbow wobble. The parameters are the direction and strength for each cloud, from -1 to 1.</summary>
     void Wobble(float left, float right, SoundClip? puff)
     {
         Train.PlayClip(puff);

@@ -1,27 +1,27 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Base class for the stations of the train. A station prepares itself and the train while the train is on its way, and runs its game while
-/// the train stands there.
+/// Base class for the stations of the train. A station prepares itself and the train while the train approaches, and runs its game while
+/// the train is there.
 /// </summary>
 public abstract class TrainStation : Component
 {
-    /// <summary>Distance by which the camera moves back for each brick that does not fit into the normal view, in units.</summary>
+    /// <summary>Additional camera distance for each brick that does not fit into the normal view, in units.</summary>
     const float CameraDistancePerBrick = .6f;
 
     /// <summary>Number of bricks in a row that fit into the normal view.</summary>
     const int BricksInView = 3;
 
-    /// <summary>Point that the camera looks at while the train is at the station.</summary>
+    /// <summary>Point at which the camera looks while the train is at the station.</summary>
     public Transform camGyroPivotRef = null!;
 
-    /// <summary>Defines the height of the camera while the train is at the station.</summary>
+    /// <summary>Transform whose height the camera takes while the train is at the station.</summary>
     public Transform camGyroPosRef = null!;
 
     /// <summary>Number of carriages that the train has at the station.</summary>
     public int noOfCarriages = 1;
 
-    /// <summary>Raised when the train has arrived, but not if it had only left for a moment.</summary>
+    /// <summary>Raised when the train has arrived. Not raised when the train returns after a short absence.</summary>
     public event Action? OnTrainArrived;
 
     /// <summary>Raised when the train leaves.</summary>
@@ -30,34 +30,34 @@ public abstract class TrainStation : Component
     /// <summary>Whether the camera stays at the station even if the train leaves.</summary>
     public bool OverrideFocus { get; set; }
 
-    /// <summary>Whether the train has arrived since the station was prepared.</summary>
+    /// <summary>Whether the train has arrived since the station was last prepared.</summary>
     public bool TrainHasArrived { get; private set; }
 
-    /// <summary>Whether the train has been prepared for the station since the station was prepared.</summary>
+    /// <summary>Whether the train has been prepared since the station was last prepared.</summary>
     public bool TrainHasReset { get; protected set; }
 
-    /// <summary>Whether the train has whistled since the station was prepared.</summary>
+    /// <summary>Whether the train has whistled since the station was last prepared.</summary>
     public bool TrainHasWhistled { get; protected set; }
 
-    /// <summary>X coordinate at which the engine stops. The more carriages there are, the further right it is.</summary>
+    /// <summary>X coordinate at which the engine stops. Further right for a longer train.</summary>
     public float TrainParkXPosition =>
         Transform.Position.X + Train.CarriageLength * (noOfCarriages <= 2 ? .5f * noOfCarriages : 2);
 
-    /// <summary>Factor for horizontal distances at the station, which are larger on wide screens. 1 at an aspect ratio of 4:3.</summary>
+    /// <summary>Scale factor for horizontal distances at the station. 1 at an aspect ratio of 4:3, and higher on wider screens.</summary>
     public float SpacingFactor => (Camera.For(this).Aspect + 1) / (4 / 3f + 1);
 
     protected static Train Train => Train.Instance;
 
     protected static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
 
-    // Started before the train, which drives to its first station as soon as it starts.
+    // Stations start before the train, which drives to its first station as soon as it starts.
     protected override int Order => -1;
 
-    /// <summary>Moves the camera back so that a row of bricks is visible.</summary>
+    /// <summary>Moves the camera back until a row of bricks is visible.</summary>
     public static void AdjustCamera(int bricksCount) =>
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -CameraDistanceFor(bricksCount)), 1);
 
-    /// <summary>Returns the additional distance of the camera from a row of bricks, in units.</summary>
+    /// <summary>Returns the additional camera distance for a row of bricks, in units.</summary>
     internal static float CameraDistanceFor(int bricksCount) => CameraDistancePerBrick * (bricksCount - BricksInView);
 
     public void WhistleBeforeStation()
@@ -75,7 +75,7 @@ public abstract class TrainStation : Component
     }
 
     /// <summary>
-    /// Prepares the train for the station, and removes what belongs to other stations. Called while steam covers the train.
+    /// Prepares the train for the station, and removes everything that belongs to other stations. Called while steam covers the train.
     /// </summary>
     public virtual void ResetTrain()
     {
@@ -101,7 +101,7 @@ public abstract class TrainStation : Component
         Train.trainCat.OrNull()?.ResetZDragPos();
     }
 
-    /// <summary>Called when the train has arrived. If it had only left for a moment, the game at the station continues.</summary>
+    /// <summary>Called when the train has arrived. If the train returns after a short absence, the game at the station continues.</summary>
     public virtual void TrainArrived()
     {
         CameraEffects.Instance?.SetCameraOffset(default, 1);

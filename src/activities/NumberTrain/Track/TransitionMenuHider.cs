@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Moves a panel off the top of the screen, or back, depending on whether the camera is at a certain station.</summary>
+/// <summary>Slides a panel off the top of the screen or back, depending on whether the camera is at a given station.</summary>
 public class TransitionMenuHider : Component
 {
     public enum Logic
@@ -18,16 +18,16 @@ public class TransitionMenuHider : Component
 
     public UiRect menuRect = null!;
 
-    /// <summary>Distance from the station below which the camera is considered to be there, in units.</summary>
+    /// <summary>Distance from the station below which the camera counts as being there, in units.</summary>
     public float radius = 1.5f;
 
     /// <summary>Smoothing time of the movement, in seconds.</summary>
     public float smoothTime = .2f;
 
-    /// <summary>Distance by which the hidden panel is moved up, in units of the canvas.</summary>
+    /// <summary>Upward offset of the hidden panel, in canvas units.</summary>
     public float hideAmount = 240;
 
-    // From 0 for visible to 1 for hidden.
+    // Progress of the movement, from 0 for visible to 1 for hidden.
     float currentT = 1;
     float velocity;
 

@@ -1,24 +1,26 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Building in the gap of the road. It measures how much of the gap is filled, and keeps bricks off the banks.</summary>
+/// <summary>Brick building in the gap of the road. It measures how much of the gap is filled, and keeps bricks off the banks.</summary>
 public sealed class BB_BrickBuilding : BrickBuilding
 {
-    /// <summary>Height in units above which bricks are removed before the vehicles cross.</summary>
+    /// <summary>Height above which bricks are removed before the vehicles cross, in units.</summary>
     public float roadHeight = 4.15f;
 
-    /// <summary>The two banks. They only serve as obstacles for bricks.</summary>
+    /// <summary>Bricks that represent the two banks, and only serve as obstacles for other bricks.</summary>
     public List<KiroBrick> BridgeBricks = [];
 
-    /// <summary>Volume that the player has to fill, in world space. It ends slightly below the road.</summary>
+    /// <summary>Volume that the player has to fill, in world space. It ends just below the road.</summary>
     public Bounds bridgeCollider;
 
-    /// <summary>Volume that the vehicles need on the bridge, in world space. Bricks in it are removed before they cross.</summary>
+    /// <summary>
+    /// Volume that the vehicles need on the bridge, in world space. Bricks inside it are removed before the vehicles cross.
+    /// </summary>
     public Bounds roadRemovalArea;
 
     /// <summary>Raised with the new value of <see cref="PercentageFilled"/> when a brick has been added or removed.</summary>
     public event Action<float>? OnBridgePercentageUpdate;
 
-    /// <summary>How much of the gap is filled, in per cent.</summary>
+    /// <summary>Filled part of the gap, in per cent.</summary>
     public float PercentageFilled
     {
         get
@@ -45,14 +47,14 @@ public sealed class BB_BrickBuilding : BrickBuilding
         if (wasAnchored) OnBridgePercentageUpdate?.Invoke(PercentageFilled);
     }
 
-    /// <summary>Makes the player release all bricks, which no longer respond to touches.</summary>
+    /// <summary>Makes the player drop all bricks, and disables further touches on them.</summary>
     public void MakeBricksNotInteractable()
     {
         ForcePointerUpForAll();
         foreach (var brick in AnchoredKiroBricks.Concat(LooseBricks)) brick.Interactable = false;
     }
 
-    /// <summary>Removes all loose bricks and those that are in the way of the vehicles.</summary>
+    /// <summary>Removes all loose bricks, and all bricks that would block the vehicles.</summary>
     public void RemoveExtraBricks()
     {
         foreach (var brick in AnchoredKiroBricks.Where(IsInTheWay).Concat(LooseBricks).ToList())

@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Car that waits at the gap. When it is tapped, it honks and the people in it wave.</summary>
+/// <summary>Car that waits at the gap. When tapped, it honks and its passengers wave.</summary>
 public class BB_Car : AbstractTappable
 {
-    /// <summary>Time after a tap in which further taps have no effect, in seconds.</summary>
+    /// <summary>Cooldown after a tap, in seconds. Further taps have no effect in the meantime.</summary>
     const float HonkCooldown = 2;
 
     public MobbiTottle? driver;
@@ -13,7 +13,7 @@ public class BB_Car : AbstractTappable
 
     IEnumerable<MobbiTottle> Occupants => new[] { driver, passenger }.OfType<MobbiTottle>();
 
-    /// <summary>Makes the people in the car wave.</summary>
+    /// <summary>Makes all passengers wave.</summary>
     public void CarWave()
     {
         foreach (var figure in Occupants) figure.WaveAt(null);

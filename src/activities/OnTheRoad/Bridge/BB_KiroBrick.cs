@@ -4,8 +4,8 @@ namespace Mobbi.OnTheRoad;
 public sealed class BB_KiroBrick : KiroBrick
 {
     /// <summary>
-    /// Returns the volume that the brick fills in the gap, in cubic units. Only the upper and the lower half are distinguished, so the
-    /// result is the volume of the whole brick, half of it, or 0.
+    /// Returns the volume of the gap that the brick fills, in cubic units. The result is the whole volume of the brick, half of it, or 0,
+    /// because only the upper and the lower half are tested.
     /// </summary>
     public float VolumeIn(Bounds gap)
     {
@@ -20,7 +20,7 @@ public sealed class BB_KiroBrick : KiroBrick
         return size.X * size.Y * size.Z * halvesInGap / 2;
     }
 
-    /// <summary>False for bricks that can be dragged, because they play a sound when they are released.</summary>
+    /// <summary>Whether the brick plays a sound when tapped. False for draggable bricks, which play a sound when released.</summary>
     protected override bool PlaysTapSound => !IsDraggable;
 
     public override void DropFromScreenPos(float x, float y)

@@ -3,15 +3,15 @@ using Toybox.Toys.Building;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Game controller of the bridge. A car waits at a gap in the road, which the player fills with bricks. Then a bulldozer and the car cross,
-/// the vacuum cleaner clears the gap, and the next car arrives.
+/// Controller of the bridge. A car waits at a gap in the road, which the player fills with bricks. Then a bulldozer and the car cross, the
+/// vacuum cleaner clears the gap, and the next car arrives.
 /// </summary>
 public sealed class BB_SceneController : AbstractSceneController<BB_SceneController>
 {
-    /// <summary>Minimum percentage of the gap that has to be filled before the bulldozer can be called.</summary>
+    /// <summary>Filled percentage of the gap at which the bulldozer can be called.</summary>
     const float BulldozerPercentage = 80;
 
-    /// <summary>Distance from the edge of the screen at which a car is completely off the screen, in units.</summary>
+    /// <summary>Distance beyond the edge of the screen at which a car is completely hidden, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
     /// <summary>Duration of a car's drive to the gap, in seconds.</summary>
@@ -39,21 +39,21 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Road surface that covers the bridge while vehicles cross it. Inactive otherwise.</summary>
     public SceneObject roadFill = null!;
 
-    /// <summary>Cars that take turns. Only the waiting one is active.</summary>
+    /// <summary>Cars that take turns. Only the current car is active.</summary>
     public List<BB_Car> cars = [];
 
-    /// <summary>Defines the x coordinate at which vehicles appear.</summary>
+    /// <summary>Marker for the x coordinate at which vehicles appear.</summary>
     public Transform carRespawn = null!;
 
-    /// <summary>Defines the x coordinate at which cars wait.</summary>
+    /// <summary>Marker for the x coordinate at which cars wait.</summary>
     public Transform carStopPoint = null!;
 
-    /// <summary>Defines the x coordinate at which vehicles disappear.</summary>
+    /// <summary>Marker for the x coordinate at which vehicles disappear.</summary>
     public Transform carFinalDestination = null!;
 
     public BB_Bulldozer bulldozer = null!;
 
-    /// <summary>Dust at both ends of the bridge.</summary>
+    /// <summary>Particle effects for the dust at both ends of the bridge.</summary>
     public List<ParticleSystem> sceneDustParticles = [];
 
     public CelebrationConfetti confetti = null!;
@@ -61,10 +61,10 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Traffic cones at the gap. They disappear when the bulldozer comes.</summary>
     public SceneObject trafficCone = null!;
 
-    /// <summary>Start of the first brick, which flies into the gap by itself to show what to do.</summary>
+    /// <summary>Start position of the first brick, which flies into the gap on its own as a demonstration.</summary>
     public Transform firstBrickDispenser = null!;
 
-    /// <summary>Destination of the first brick.</summary>
+    /// <summary>Target position of the first brick.</summary>
     public Transform firstBrickFinalPosition = null!;
 
     BB_Car? currentCar;
@@ -72,12 +72,12 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     Coroutine? arrival;
     Coroutine? crossing;
 
-    // Coroutine that makes the waiting car honk after a hint.
+    // Coroutine that makes the waiting car honk after a hint, or null.
     Coroutine? beep;
 
     public BrickMenu Menu { get; set; } = null!;
 
-    /// <summary>The car that waits at the gap or is under way. Null if there is none.</summary>
+    /// <summary>Car that is waiting at the gap or driving. Null if there is none.</summary>
     public BB_Car? CurrentCar => currentCar;
 
     public bool IsCrossing => crossing is { IsRunning: true };
@@ -130,7 +130,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         brickBuilding.Reset();
     }
 
-    /// <summary>If the player left during a crossing, the crossing counts as complete.</summary>
+    /// <summary>Prepares the next visit. If the player left during a crossing, the crossing counts as complete.</summary>
     protected override void Prepare()
     {
         if (bulldozer.Object.IsActive) EndCrossing();
@@ -146,7 +146,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         base.OnStarted();
     }
 
-    // Lets the next car arrive, unless there is already a waiting one.
+    // Sends the next car to the gap, unless a car is already waiting.
     void SetupScene()
     {
         ShowBulldozerButton(brickBuilding.PercentageFilled > BulldozerPercentage);
@@ -184,7 +184,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         if (!brickBuilding.InvitationToPlayComplete) Routines.Add(Run(AnimateFirstBrick()));
     }
 
-    /// <summary>Shows the player what to do: the first brick flies into the gap by itself.</summary>
+    /// <summary>Coroutine in which the first brick flies into the gap on its own, as a demonstration.</summary>
     IEnumerator<Wait> AnimateFirstBrick()
     {
         yield return Wait.Seconds(1);

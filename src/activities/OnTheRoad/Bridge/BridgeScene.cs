@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Scene at a gorge with turquoise water, seen from the side. The road above it has a gap.</summary>
+/// <summary>Scene of the bridge: a road with a gap above a gorge with turquoise water, seen from the side.</summary>
 sealed class BridgeScene : SubScene
 {
     /// <summary>Width of the gap, in pegs.</summary>
@@ -29,10 +29,10 @@ sealed class BridgeScene : SubScene
     const float FarLaneZ = .95f;
     const float NearLaneZ = -1;
 
-    /// <summary>Distance from the centre at which the banks end, off the screen.</summary>
+    /// <summary>Distance from the centre to the outer end of each bank, off the screen, in units.</summary>
     const float BankEndX = 17;
 
-    /// <summary>Z coordinate of loose bricks, in front of the road.</summary>
+    /// <summary>Z coordinate of loose bricks, which are in front of the road.</summary>
     const float LooseDepth = -Depth - .25f;
 
     static readonly Colour[] brickColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Carrot];
@@ -53,7 +53,7 @@ sealed class BridgeScene : SubScene
         AddBrickMenu();
         AddBulldozerButton();
         AddVehicles();
-        // The confetti cannons must be in front of the rock.
+        // Confetti cannons in front of the rock.
         using var origin = At(new(0, RoadHeight, LooseDepth));
         game.confetti = Confetti();
     }
@@ -62,7 +62,7 @@ sealed class BridgeScene : SubScene
     {
         Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, FrontZ = -9, Back = 12 });
         var river = Add("River", new(0, .32f, 0)).Add<ModelRenderer>();
-        // Only the visible parts of the river are covered, because water is expensive to render.
+        // The water only covers the visible parts of the river, because it is expensive to render.
         river.Model = BackdropParts.Draw(static mesh =>
         {
             using (mesh.At(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, 13, .01f);
@@ -85,7 +85,7 @@ sealed class BridgeScene : SubScene
             Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).WithTapResponse("sfx_pop");
     }
 
-    // Adds a bank between two x coordinates, with its road.
+    // Adds a bank with its road, between two x coordinates.
     void AddBank(float minX, float maxX)
     {
         var bank = Add("Bank", default);
@@ -126,7 +126,7 @@ sealed class BridgeScene : SubScene
         building.shakeCurve = BrickCurves.Swing;
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
-        // The volume ends just below the road, so that a plate on two pillars counts as a bridge.
+        // The volume ends just below the road, so that a plate on two pillars counts as a filled gap.
         building.bridgeCollider =
             new(new(-HalfGap, RoadHeight - Grid.Brick + .01f, -Depth / 2), new(HalfGap, RoadHeight - .01f, Depth / 2));
         building.roadRemovalArea = new(new(-HalfGap, RoadHeight + .3f, -Depth / 2), new(HalfGap, RoadHeight + 4, Depth / 2));
@@ -138,7 +138,7 @@ sealed class BridgeScene : SubScene
         foreach (float side in (float[])[-1, 1]) building.BridgeBricks.Add(AddBankObstacle(side));
     }
 
-    // Adds the invisible brick that keeps others off a bank. The side is -1 for the left bank or 1 for the right one.
+    // Adds an invisible brick that keeps other bricks off a bank. The side is -1 for the left bank and 1 for the right bank.
     KiroBrick AddBankObstacle(float side) => Add("Edge of the gap").Add<KiroBrick>(bank =>
     {
         const float Top = RoadHeight - .03f;
@@ -202,11 +202,11 @@ sealed class BridgeScene : SubScene
         }
     }
 
-    // Adds a vehicle. The first occupant is the driver.
+    // Adds a vehicle with its passengers. The first one is the driver.
     T AddCar<T>(Toy design, float laneZ, params ReadOnlySpan<Appearance> occupants) where T : BB_Car, new()
     {
         var root = Add(design.Name, new(0, SurfaceHeight, laneZ));
-        // The vehicle must not push away the bricks on the road.
+        // The vehicle passes through bricks, so that it does not push them off the road.
         var toy = Add(design, yaw: 90, parent: root.Transform).PassThrough();
         var seats = toy.Points();
         var car = root.Add<T>();
@@ -216,7 +216,7 @@ sealed class BridgeScene : SubScene
             // A touch on the people counts as a touch on the car.
             figure.Object.Untouchable();
             seats[i].attachedItem = figure;
-            // The people look halfway towards the camera.
+            // The passengers are turned halfway towards the camera.
             seats[i].Transform.Rotate(y: 40);
             if (i == 0) car.driver = figure;
             else car.passenger = figure;

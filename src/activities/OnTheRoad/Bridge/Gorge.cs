@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of the gorge, which is cut open so that the player can see into the rock.</summary>
+/// <summary>Models of the gorge, shown as a cross-section through the rock.</summary>
 static class Gorge
 {
-    /// <summary>Colours of the rock, from bottom to top.</summary>
+    /// <summary>Colours of the rock layers, from bottom to top.</summary>
     static readonly Colour[] layers = [new(0x8A90A4), new(0x9DA4B4), new(0xB2B7C2), new(0xC9CBD0)];
 
     /// <summary>Returns the rock of a bank, with grass behind the road.</summary>
@@ -28,7 +28,7 @@ static class Gorge
         using (mesh.At(middle, height - .3f, depth / 2 + 6)) mesh.AddBlock(new(width + .1f, .36f, 12), .12f);
     });
 
-    /// <summary>Returns a road with a dashed line between its two lanes. Its surface is at a height of 0.</summary>
+    /// <summary>Returns the model of a road with a dashed line between its two lanes. The road surface is at y = 0.</summary>
     public static Model Road(float from, float to, float depth) => BackdropParts.Draw(mesh =>
     {
         float width = to - from;
@@ -49,7 +49,7 @@ static class Gorge
         }
     });
 
-    /// <summary>Dark hole in the rock, in which an animal lives.</summary>
+    /// <summary>Dark burrow in the rock, in which an animal lives.</summary>
     public static Model Burrow { get; } = BackdropParts.Draw(static mesh =>
     {
         mesh.Paint = new Colour(0x5A5468);

@@ -26,7 +26,7 @@ sealed class CampScene : SubScene
         AddStars();
     }
 
-    // Adds three backgrounds, of which one is visible on each visit.
+    // Adds three backgrounds. Only one of them is visible on each visit.
     void AddLandscape()
     {
         (string Name, Colour Ground, Skyline Skyline, Toy Tree)[] lands =
@@ -52,7 +52,7 @@ sealed class CampScene : SubScene
         game.campfireObstacle = AddObstacle(hearth, 1);
         game.campfire = hearth.Add<StopForTheNightFire>(campfire =>
         {
-            // At its largest, the fire is as high as a figure that sits beside it.
+            // At its maximum size, the fire is as high as a sitting figure.
             var bed = hearth.AddChild("Bed of coals", new(0, .15f, 0), scale: 1.45f);
             campfire.flame = Add(new Flame { Range = 18 }, parent: bed.Transform).Require<Flicker>();
             var smoke = Add(ParticleEffect.Smoke, new(0, 2.4f, .3f), parent: hearth.Transform).Require<ParticleSystem>();
@@ -130,7 +130,7 @@ sealed class CampScene : SubScene
             camper.song = song;
             camper.agent = agent;
             camper.carAttachPoint = seat;
-            // The bed is so low that a figure must be able to snap onto it at any height.
+            // Allows the figure to snap onto the bed from any height, because the bed is low.
             camper.dragHengHeight = 0;
         });
     }
@@ -158,7 +158,7 @@ sealed class CampScene : SubScene
         game.bottomStool = AddStool(Palette.Plum, 0, new(3.85f, 0, .75f));
         game.items = [pot, blueMug, yellowMug, upperStool, game.bottomStool, game.bed];
 
-        // While the stools are packed, a touch on the lower one takes the upper one.
+        // A touch on the lower stool takes the upper one while both are packed.
         var below = upperStool.Object.AddChild("Below", new(0, -StoolHeight, 0));
         below.Add<BoxCollider>(static box =>
         {
@@ -170,7 +170,7 @@ sealed class CampScene : SubScene
 
         game.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
             new(4.6f, 0, 1.4f), .4f, 1.1f);
-        // The collider protrudes, so that the player can take the guitar from a figure that plays it.
+        // The collider protrudes, so that the player can grab the guitar while a figure plays it.
         var guitarCollider = game.guitar.Require<BoxCollider>();
         guitarCollider.Size = guitarCollider.Size with { Z = 1.1f };
 
@@ -205,8 +205,8 @@ sealed class CampScene : SubScene
         }
     }
 
-    /// <summary>Adds a prop, which is packed in the caravan at first.</summary>
-    /// <param name="holdPosition">Hands that can hold the prop.</param>
+    /// <summary>Adds a prop, which is initially packed in the caravan.</summary>
+    /// <param name="holdPosition">Hand or hands in which figures hold the prop.</param>
     /// <param name="packedPoint">Place of the packed prop.</param>
     /// <param name="groundPosition">Position of the unpacked prop.</param>
     /// <param name="radius">Radius around the unpacked prop that the campers avoid, in units.</param>
@@ -245,7 +245,7 @@ sealed class CampScene : SubScene
 
     void AddStars()
     {
-        // The moon is behind the hills, so that it does not light the camp.
+        // The moon is behind the hills, so that its light does not reach the camp.
         Add("Full moon", new(10, 3.7f, 24)).AddRenderer(CampToys.FullMoon, new(6));
         var sky = Add("Starry sky", new(-1.8f, 4.4f, 15));
         var star = AddTemplate(sky.AddChild("Star"));

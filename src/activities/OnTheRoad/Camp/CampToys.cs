@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of the camp. The caravan stands along the x axis.</summary>
+/// <summary>Models of the camp. The caravan is parallel to the x axis.</summary>
 static class CampToys
 {
     /// <summary>X coordinate of the caravan's rear end, in toy units.</summary>
@@ -23,7 +23,7 @@ static class CampToys
     static readonly Colour cream = new(0xFFF1D2);
     static readonly Colour mint = new(0x5CC6B0);
 
-    /// <summary>Caravan that is open towards the camera, with its drawbar at the right end.</summary>
+    /// <summary>Caravan with an open side towards the camera, and a drawbar at the right end.</summary>
     public static Toy Caravan { get; } = new()
     {
         Name = "Caravan",
@@ -85,7 +85,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Lit window behind the shutter.</summary>
+    /// <summary>Illuminated window behind the shutter.</summary>
     public static Toy Window { get; } = new()
     {
         Name = "Window",
@@ -101,7 +101,7 @@ static class CampToys
     public static Toy Hearth { get; } = new()
     {
         Name = "Fireplace",
-        // The collider ends below the flames, because the car is visible there and must receive touches.
+        // The collider ends below the flames, because the car behind them must receive touches.
         CollisionShapes = [CollisionShape.Box(new(2.6f, 1.3f, 2.2f), new(0, .65f, 0))],
         Model = Model.Create(static mesh =>
         {
@@ -118,7 +118,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Airbed for two, with the pillows on the left.</summary>
+    /// <summary>Airbed for two people, with the pillows on the left.</summary>
     public static Toy Bed { get; } = new()
     {
         Name = "Bed",
@@ -140,7 +140,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Sleeping moon with a halo.</summary>
+    /// <summary>Picture of a sleeping moon with a halo.</summary>
     public static Texture FullMoon { get; } = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128" fill="none" stroke="#b98a5c" stroke-width="2.6" stroke-linecap="round">
         <radialGradient id="halo"><stop offset=".55" stop-color="#ffe9b0" stop-opacity=".55"/><stop offset="1" stop-color="#ffe9b0" stop-opacity="0"/></radialGradient>

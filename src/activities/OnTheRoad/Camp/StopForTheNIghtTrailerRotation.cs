@@ -1,14 +1,14 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Rotates a trailer after its car, with a delay.</summary>
+/// <summary>Component that rotates a trailer in the direction of its car, with a delay.</summary>
 public sealed class StopForTheNIghtTrailerRotation : Component
 {
     public Transform carReference = null!;
 
     Quaternion currentRotation = Quaternion.Identity;
 
-    /// <summary>Moves the rotation towards that of the car. Called once per frame while the car drives.</summary>
-    /// <param name="drag">Speed of the rotation. The higher it is, the shorter the delay.</param>
+    /// <summary>Rotates the trailer towards the direction of the car. Called once per frame while the car drives.</summary>
+    /// <param name="drag">Speed of the rotation. Higher values reduce the delay.</param>
     public void UpdateRotation(float drag)
     {
         float progress = Math.Clamp(Time.Delta * drag, 0, 1);

@@ -1,15 +1,15 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Wild animal that comes to listen to music, and runs away when it is touched.</summary>
+/// <summary>Wild animal that comes to listen to music, and runs away when touched.</summary>
 public sealed class StopForTheNightAnimal : MobbiTottle
 {
-    /// <summary>Raised when the animal is tapped, or when a dragged camper bumps into it.</summary>
+    /// <summary>Raised when the animal is tapped, or when a dragged camper collides with it.</summary>
     public event Action? OnCollision;
 
     /// <summary>Whether the animal has been touched since it appeared.</summary>
     public bool HasCollided { get; private set; }
 
-    /// <summary>Called when a dragged camper bumps into the animal.</summary>
+    /// <summary>Called when a dragged camper collides with the animal.</summary>
     public void HandleCollision()
     {
         HasCollided = true;

@@ -1,11 +1,12 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Lets an animal come to listen while a camper plays the guitar. It runs away when the music stops or when it is touched.
+/// Controller of the wild animals. While a camper plays the guitar, an animal comes to listen. The animal runs away when the music stops,
+/// or when it is touched.
 /// </summary>
 public sealed class StopForTheNightAnimalController : Component
 {
-    /// <summary>Distance from the edge of the screen at which animals appear and disappear, in units.</summary>
+    /// <summary>Distance beyond the edge of the screen at which animals appear and disappear, in units.</summary>
     const float OffscreenMargin = 3;
 
     /// <summary>Minimum distance between a listening animal and the edge of the screen, in units.</summary>
@@ -14,7 +15,7 @@ public sealed class StopForTheNightAnimalController : Component
     /// <summary>Distance from the exit at which a fleeing animal disappears, in units.</summary>
     const float StoppingDistance = .5f;
 
-    /// <summary>Horizontal distance at which a dragged camper bumps into an animal, in units.</summary>
+    /// <summary>Horizontal distance below which a dragged camper collides with an animal, in units.</summary>
     const float BumpDistance = .7f;
 
     /// <summary>The campers.</summary>
@@ -35,7 +36,7 @@ public sealed class StopForTheNightAnimalController : Component
     Coroutine? entrance;
     bool didAppearOnLeft;
 
-    /// <summary>The animal that is listening, coming or fleeing. Null if there is none.</summary>
+    /// <summary>Animal that is approaching, listening or fleeing. Null if there is none.</summary>
     public StopForTheNightAnimal? ActiveAnimal => activeAnimal;
 
     /// <summary>Hides all animals immediately.</summary>
@@ -68,7 +69,8 @@ public sealed class StopForTheNightAnimalController : Component
         }
     }
 
-    // A dragged camper is in front of the animal, so only the positions on the screen are compared.
+    // Checks whether a dragged camper collides with the animal. The dragged camper is closer to the camera, so only the screen positions
+    // are compared.
     protected override void OnUpdate()
     {
         if (activeAnimal is not { HasCollided: false } animal) return;
@@ -96,7 +98,8 @@ public sealed class StopForTheNightAnimalController : Component
     {
         if (activeAnimal is not null || guitarPlayer is not { } player) return;
         didAppearOnLeft = Chance.Happens(.5f);
-        // The animal stops on the side from which it comes. If that place is off the screen, it comes from the other side.
+        // The animal approaches from the side on which it will stop. If its place there is off the screen, it approaches from the other
+        // side.
         float offset = didAppearOnLeft ? -listeningDistance : listeningDistance;
         var listeningPosition = player.Position.Add(x: offset);
         if (!Camera.For(this).IsInView(listeningPosition, ScreenMargin)) didAppearOnLeft = !didAppearOnLeft;

@@ -6,10 +6,10 @@ public sealed class StopForTheNightCar : AbstractTappable
     /// <summary>Duration of the drive to the camp, in seconds.</summary>
     const float RideTime = 8;
 
-    /// <summary>Distance from the edge of the screen at which the drive begins, in units.</summary>
+    /// <summary>Distance beyond the edge of the screen at which the drive begins, in units.</summary>
     const float OffscreenMargin = 15;
 
-    /// <summary>Speed with which the caravan turns after the car.</summary>
+    /// <summary>Speed at which the caravan rotates in the direction of the car.</summary>
     const float TrailerDrag = 1.25f;
 
     public StopForTheNIghtTrailerRotation trailerRotation = null!;
@@ -68,14 +68,14 @@ public sealed class StopForTheNightCar : AbstractTappable
         Honk();
     }
 
-    /// <summary>A drag counts as a tap, because the player probably tries to pull a camper out of the car.</summary>
+    /// <summary>Treats a drag as a tap, because the player probably tries to pull a camper out of the car.</summary>
     protected override void HandleDragBegin(PointerEvent pointer)
     {
         pointer.CanClick = false;
         HandleTap();
     }
 
-    // Plays the sounds of a point on the path. The points are counted from 0.
+    // Plays the sounds for a point on the path.
     void PlayBreakAudio(int point)
     {
         if (point == 1)

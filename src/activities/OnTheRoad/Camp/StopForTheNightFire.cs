@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Campfire. If the player stokes it while the pot is beside it, the pot wobbles as a hint.</summary>
+/// <summary>Campfire. When the player stokes it while the pot stands beside it, the pot wobbles as a hint.</summary>
 public sealed class StopForTheNightFire : GrowingFire
 {
     public StopForTheNightProp pot = null!;

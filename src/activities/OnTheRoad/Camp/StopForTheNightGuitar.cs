@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Guitar of the campers. When the player taps it on the ground, a camper who has time takes it and plays.</summary>
+/// <summary>Guitar of the campers. When the player taps it on the ground, an available camper takes it and plays.</summary>
 public sealed class StopForTheNightGuitar : StopForTheNightProp
 {
     protected override void HandleTap()

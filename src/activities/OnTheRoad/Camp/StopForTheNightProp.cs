@@ -1,14 +1,14 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Prop of the camp. It is packed in the caravan at first, and has a place on the ground.</summary>
+/// <summary>Prop of the camp. It is initially packed in the caravan, and has a fixed place on the ground.</summary>
 public class StopForTheNightProp : BaseProp
 {
     public SFTNPropName PropName;
 
-    /// <summary>Place of the packed prop.</summary>
+    /// <summary>Attach point of the packed prop in the caravan.</summary>
     public AttachPoint MobileHomeAttachPoint = null!;
 
-    /// <summary>Place of the unpacked prop on the ground.</summary>
+    /// <summary>Attach point of the unpacked prop on the ground.</summary>
     public AttachPoint GroundAttachPoint = null!;
 
     /// <summary>Seat of a stool. Null for other props.</summary>
@@ -49,7 +49,7 @@ public class StopForTheNightProp : BaseProp
         MobileHomeAttachPoint.Attach(this);
         Transform.LocalRotation = Quaternion.Identity;
         IsTouchable = true;
-        // A stool on the ground is not draggable.
+        // A stool that was on the ground becomes draggable again.
         this.Require<MobbiTouchInput>().IsDraggable = true;
     }
 

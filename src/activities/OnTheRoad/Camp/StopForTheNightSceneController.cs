@@ -3,18 +3,18 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Game controller of the camp. A car brings two campers and a packed caravan. The player lets the campers out, unpacks the props, lights
-/// the fire, and gives the campers drinks, the guitar and their bed.
+/// Controller of the camp. A car brings two campers and a packed caravan. The player lets the campers out, unpacks the props, lights the
+/// fire, and gives the campers drinks, the guitar and their bed.
 /// </summary>
 public sealed class StopForTheNightSceneController : AbstractSceneController<StopForTheNightSceneController>
 {
     /// <summary>Duration of a camper's jump onto a seat or into bed, in seconds.</summary>
     const float JumpTime = .4f;
 
-    /// <summary>Delay between the last sip from a mug and the appearance of a full one, in seconds.</summary>
+    /// <summary>Delay between the last sip from a mug and the appearance of a full mug, in seconds.</summary>
     const float NewMugDelay = .5f;
 
-    /// <summary>Index of the current background, or null before the first visit.</summary>
+    /// <summary>Zero-based index of the current background, or null before the first visit.</summary>
     static int? backgroundIndex;
 
     public StopForTheNightCar car = null!;
@@ -25,19 +25,19 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public StopForTheNightTottle lorvo = null!;
     public StopForTheNightTottle dulva = null!;
 
-    /// <summary>Place of the guitar on the car.</summary>
+    /// <summary>Attach point of the guitar on the car.</summary>
     public AttachPoint guitarCarAttachPoint = null!;
 
-    /// <summary>Point to which Lorvo jumps when he leaves the car.</summary>
+    /// <summary>Point to which the camper Lorvo jumps when he leaves the car.</summary>
     public Transform lorvoReachPoint = null!;
 
-    /// <summary>Point to which Dulva jumps when she leaves the car.</summary>
+    /// <summary>Point to which the camper Dulva jumps when she leaves the car.</summary>
     public Transform dulvaReachPoint = null!;
 
     /// <summary>All props that are packed in the caravan.</summary>
     public List<StopForTheNightProp> items = [];
 
-    /// <summary>Height to which props fly while they are unpacked, in units.</summary>
+    /// <summary>Height of the arc in which props fly out of the caravan, in units.</summary>
     public float jumpMultiplier = 1;
 
     /// <summary>Duration of a prop's flight, in seconds.</summary>
@@ -46,26 +46,26 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public StopForTheNightGuitar guitar = null!;
     public StopForTheNightProp bed = null!;
 
-    /// <summary>The stool that is packed under the other one. It can only be unpacked after that.</summary>
+    /// <summary>Stool that is packed below the other one, and can only be unpacked after it.</summary>
     public StopForTheNightProp bottomStool = null!;
 
     public StopForTheNightFire campfire = null!;
-    /// <summary>Obstacle that the campers avoid around the fire.</summary>
+    /// <summary>Obstacle around the fire, which the campers avoid.</summary>
     public AgentObstacle campfireObstacle = null!;
 
     public StopForTheNightAnimalController animals = null!;
 
-    /// <summary>Backgrounds, of which one is visible on each visit.</summary>
+    /// <summary>Backgrounds of the camp. Only one of them is visible on each visit.</summary>
     public List<SceneObject> backgrounds = [];
 
-    /// <summary>Coroutine of the camper who plays the guitar.</summary>
+    /// <summary>Coroutine in which a camper plays the guitar, or null.</summary>
     Coroutine? singing;
 
     static StopForTheNightSceneController() => World.Ended += static () => backgroundIndex = null;
 
     StopForTheNightTottle[] Campers => [dulva, lorvo];
 
-    /// <summary>Returns a camper who can play the guitar now, or null. Dulva can only play while she stands.</summary>
+    /// <summary>Returns a camper who can play the guitar now, or null. The camper Dulva can only play while standing.</summary>
     public StopForTheNightTottle? GetGuitarist()
     {
         if (dulva is { IsFree: true, IsSitting: false }) return dulva;
@@ -78,7 +78,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Returns a standing camper with free hands, or null.</summary>
     public StopForTheNightTottle? GetAvailableFig() => Array.Find(Campers, static camper => camper is { IsFree: true, IsSitting: false });
 
-    /// <summary>Returns an unpacked stool on which nobody sits, or null.</summary>
+    /// <summary>Returns an unpacked stool that is free, or null.</summary>
     public StopForTheNightProp? GetAvailableStool() =>
         items.Find(static item => item is { PropName: SFTNPropName.Stool, IsPlacedOnGround: true, SittingPoint.IsAvailable: true });
 
@@ -108,7 +108,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         foreach (var camper in Campers) camper.agent.RemoveObstacle(obstacle);
     }
 
-    /// <summary>Makes the guitar wobble after a short delay, as a hint. Has no effect unless it is on the ground.</summary>
+    /// <summary>Makes the guitar wobble after a short delay, as a hint. Has no effect if the guitar is not on the ground.</summary>
     public void GuitarPrompt()
     {
         ResetTimeout();
@@ -180,7 +180,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         car.Leave();
         Pack();
         animals.ResetAnimals();
-        // An empty mug may still be waiting for its refill.
+        // Stops all coroutines, including the pending refill of an empty mug.
         StopCoroutines();
         foreach (var sceneObject in Travellers) sceneObject.IsActive = false;
     }
@@ -208,7 +208,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         base.OnStarted();
     }
 
-    // Everything that arrives with the car, and the car itself.
+    // Objects that arrive at the camp with the car, including the car itself.
     IEnumerable<SceneObject> Travellers =>
         [.. items.Select(static item => item.Object), guitar.Object, dulva.Object, lorvo.Object, car.Object];
 
@@ -256,7 +256,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         PlaySoundOnTransform(SFX.default_prompt_01, items[0].Transform);
     }
 
-    // Lets the campers out one after the other.
+    // Makes the campers leave the car one after the other.
     void HandleCarTouch(ITouchable touchable)
     {
         if (!car.HasEnteredScene) return;
@@ -271,7 +271,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         yield return task.TurnTo(Camera.For(this).Transform);
     }
 
-    /// <summary>Lorvo carries the guitar to its place. From then on, the campers can play it.</summary>
+    /// <summary>Task in which the camper Lorvo carries the guitar to its place. Afterwards, the campers can play it.</summary>
     IEnumerator<Wait> BringGuitar(FigureTask task)
     {
         guitar.IsTouchable = false;
@@ -321,7 +321,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         else if (prop.AttachPoint is PropHoldPoint hand && hand.GetAbove<StopForTheNightTottle>() is { } holder) HandleFigTap(holder);
     }
 
-    // Lets a camper use a prop that is on the ground.
+    // Makes a camper use a prop that is on the ground.
     void Use(StopForTheNightProp prop)
     {
         switch (prop.PropName)
@@ -345,7 +345,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     void SendFigToBed()
     {
-        // A camper who has woken up still sits in bed, and can fall asleep again immediately.
+        // A camper who has just woken up still sits in bed, and can fall asleep again immediately.
         var awakeInBed = Array.Find(Campers,
             static camper => camper is { IsIdle: true, IsHoldingProp: false } && camper.AttachPoint == camper.bedAttachPoint);
         if (awakeInBed is not null)
@@ -358,7 +358,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         freeCamper?.Do(task => GoToBed(task, freeCamper));
     }
 
-    /// <summary>Lets a prop fly to an attach point. It does not respond to touches until it arrives.</summary>
+    /// <summary>Makes a prop fly to an attach point. The prop ignores touches until it arrives.</summary>
     IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint attachPoint)
     {
         prop.IsTouchable = false;
@@ -426,7 +426,9 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         camper.FallAsleep();
     }
 
-    /// <summary>A camper with a mug sits down, and one with the pot brings it to the fire.</summary>
+    /// <summary>
+    /// Makes a tapped camper use a held prop. A camper with a mug sits down, and a camper with the pot brings it to the fire.
+    /// </summary>
     void HandleFigTap(ITouchable touchable)
     {
         ResetTimeout();
@@ -460,7 +462,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         }
     }
 
-    /// <summary>Refills an empty mug: after a delay, a full one appears at its place on the ground.</summary>
+    /// <summary>Refills an empty mug: after a delay, a full mug appears at its place on the ground.</summary>
     void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         if (prop is not StopForTheNightProp mug || mug.Get<Drink>() is not { IsConsumed: true } drink) return;
@@ -480,10 +482,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         PlaySoundOnTransform(SFX.or_uke_on_touch, guitar.Transform);
     }
 
-    /// <summary>Plays the camper's music, and starts it again whenever it is over.</summary>
+    /// <summary>Coroutine that plays the camper's music in a loop.</summary>
     IEnumerator<Wait> Sing(StopForTheNightTottle player)
     {
-        // A camper who stands turns to the camera, so that the player can reach the guitar.
+        // A standing camper turns to the camera, so that the player can reach the guitar.
         var startRotation = player.Transform.Rotation;
         if (!player.IsAttached)
         {

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Star that shines for some time when it is tapped.</summary>
+/// <summary>Star that glows for some time when tapped.</summary>
 public sealed class StopForTheNightStar : NightLight
 {
     protected override void HandleTouched() => StopForTheNightSceneController.Instance.ResetTimeout();

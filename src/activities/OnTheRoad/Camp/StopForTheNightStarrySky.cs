@@ -1,15 +1,15 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Starry sky above the camp. Each star that the player lights plays a tone that is a semitone higher than the previous one. The scale
-/// repeats after eight stars.
+/// Starry sky above the camp. Each star that the player lights plays a tone, a semitone higher than the previous tone. The scale restarts
+/// after eight stars.
 /// </summary>
 public sealed class StopForTheNightStarrySky : NightLights<StopForTheNightStar>
 {
-    /// <summary>Ratio between the frequencies of two tones that are a semitone apart.</summary>
+    /// <summary>Frequency ratio of a semitone.</summary>
     const float Semitone = 1.05946f;
 
-    /// <summary>Number of semitones after which the scale repeats.</summary>
+    /// <summary>Number of semitones after which the scale restarts.</summary>
     const int ScaleLength = 8;
 
     public int numStars = 20;
@@ -26,7 +26,7 @@ public sealed class StopForTheNightStarrySky : NightLights<StopForTheNightStar>
 
     protected override void OnStarted()
     {
-        // Each star has its own section of the sky, so that no two stars overlap.
+        // Each star is placed in its own section of the sky, so that stars do not overlap.
         box.X /= numStars;
         for (int i = 0; i < numStars; i++) Scatter(Transform.Position.Add(x: (i + .5f - numStars / 2f) * box.X));
     }

@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>One of the two campers. Campers play the guitar when they get it, and sleep only in their own place in the bed.</summary>
+/// <summary>Camper, one of two. Campers play the guitar when they receive it, and sleep only in their own place in the bed.</summary>
 public sealed class StopForTheNightTottle : MobbiTottle
 {
-    /// <summary>Z coordinate at which campers are dragged, in front of the fire and the bed.</summary>
+    /// <summary>Z coordinate at which campers are dragged. In front of the fire and the bed.</summary>
     const float DragZ = -1.4f;
 
     /// <summary>The camper's seat in the car.</summary>
@@ -19,7 +19,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
     /// <summary>Name of the music that the camper plays on the guitar.</summary>
     public string song = "";
 
-    /// <summary>Steers the camper around obstacles.</summary>
+    /// <summary>Agent that steers the camper around obstacles.</summary>
     public SteeredAiAgent agent = null!;
 
     public enum StopForTheNightTottleId { None, Dulva, Lorvo }
@@ -30,12 +30,12 @@ public sealed class StopForTheNightTottle : MobbiTottle
     /// <summary>Raised when the camper stops playing the guitar.</summary>
     public event Action<StopForTheNightTottle>? OnGuitarStop;
 
-    /// <summary>Whether the camper has nothing to do and free hands.</summary>
+    /// <summary>Whether the camper is idle and has free hands.</summary>
     public bool IsFree => IsIdle && !IsHoldingProp && !IsDragging && !IsBusy && !IsInCar;
 
     public bool IsInCar => AttachPoint == carAttachPoint;
 
-    /// <summary>Returns the camper's hand, or hands, for a prop.</summary>
+    /// <summary>Returns the hold point for a prop: one hand, or both hands.</summary>
     public PropHoldPoint GetHoldPoint(StopForTheNightProp prop) => prop.PropName switch
     {
         StopForTheNightProp.SFTNPropName.Guitar => guitarHoldPoint,
@@ -43,7 +43,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
         _ => Object.Require(Hold.BothHands).Require<PropHoldPoint>(),
     };
 
-    /// <summary>Whether the camper can hold a prop now. Dulva cannot hold the guitar while she sits.</summary>
+    /// <summary>Whether the camper can hold a prop now. The camper Dulva cannot hold the guitar while sitting.</summary>
     public override bool CanHoldProp(BaseProp prop)
     {
         bool isTooNarrow = tottleId == StopForTheNightTottleId.Dulva && IsSitting && prop is StopForTheNightGuitar;
@@ -73,14 +73,14 @@ public sealed class StopForTheNightTottle : MobbiTottle
         base.AddPropHolderComponents();
     }
 
-    /// <summary>A camper who is put into the own place in the bed falls asleep.</summary>
+    /// <summary>Makes the camper fall asleep if the player has dropped the camper in the correct place in the bed.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
         if (AttachPoint == bedAttachPoint) WhenIdle(FallAsleep);
     }
 
-    /// <summary>Makes the camper fall asleep. Has no effect outside of the camper's own place in the bed.</summary>
+    /// <summary>Makes the camper fall asleep. Has no effect outside the camper's own place in the bed.</summary>
     public void FallAsleep()
     {
         if (AttachPoint == bedAttachPoint) TrySetState(new FallingAsleepState());

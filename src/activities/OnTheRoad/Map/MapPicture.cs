@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Draws a folded paper map in the style of a watercolour, with ink symbols and dotted roads.</summary>
+/// <summary>Draws a folded paper map in watercolour style, with ink symbols and dotted roads.</summary>
 sealed class MapPicture
 {
     /// <summary>Width of the map in pixels. SVG paths use the same coordinates, with y pointing down.</summary>
@@ -44,7 +44,7 @@ sealed class MapPicture
         canvas.Restore();
     });
 
-    /// <summary>Fills an SVG path with watercolour, which has a darker edge.</summary>
+    /// <summary>Fills an SVG path with a watercolour effect, which has a darker edge.</summary>
     public void Wash(string path, Colour colour)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -56,7 +56,8 @@ sealed class MapPicture
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>Draws lines along an SVG path. The width is in pixels.</summary>
+    /// <summary>Draws an SVG path as an outline.</summary>
+    /// <param name="width">Line width, in pixels.</param>
     public void Line(string path, Colour colour, float width = 7)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -77,7 +78,7 @@ sealed class MapPicture
         canvas.DrawPath(shape, pen);
     }
 
-    /// <summary>Draws a symbol at several positions. It is larger further down, where the landscape is closer.</summary>
+    /// <summary>Draws a symbol at several positions. Symbols further down are larger, because the landscape is closer there.</summary>
     public void DrawEach(Action<MapPicture> symbol, params ReadOnlySpan<(float X, float Y)> positions)
     {
         foreach (var (x, y) in positions)
@@ -102,7 +103,7 @@ sealed class MapPicture
     {
         using var pen = CreatePen(ink.WithAlpha(200), 5);
         canvas.DrawRoundRect(new(new(56, 56, Width - 56, Height - 62), 26), pen);
-        // Dashed border, like the scale around a printed map.
+        // Dashed border, as around the edge of a printed map.
         using var dashes = SKPathEffect.CreateDash([46, 46], 0);
         pen.PathEffect = dashes;
         pen.StrokeWidth = 9;
@@ -116,7 +117,7 @@ sealed class MapPicture
             DrawCrease(new(x - 70, 0, x, Height), new(x, 0, x + 70, Height), new(x - 70, 0), new(x, 0), new(x + 70, 0));
         DrawCrease(new(0, 360, Width, 430), new(0, 430, Width, 500), new(0, 360), new(0, 430), new(0, 500));
 
-        // A crease is dark on one side of the fold and bright on the other.
+        // Draws a crease, which is dark on one side of the fold and bright on the other.
         void DrawCrease(SKRect darkSide, SKRect brightSide, SKPoint start, SKPoint fold, SKPoint end)
         {
             using var shadow = new SKPaint { Shader = SKShader.CreateLinearGradient(start, fold,

@@ -2,10 +2,10 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Scene with a map on a picnic blanket, on which the player sticks stickers.</summary>
+/// <summary>Scene with a map on a picnic blanket. The player decorates the map with stickers.</summary>
 sealed class MapScene : SubScene
 {
-    /// <summary>Width of the map, in units of the canvas.</summary>
+    /// <summary>Width of the map, in canvas units.</summary>
     const float SheetWidth = 1640;
 
     protected override void Build()

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Sticker game with three maps, each of which has its own ambient sound. All maps share the same stickers.</summary>
+/// <summary>Sticker game with three maps. Each map has its own ambient sound, and all maps share the same stickers.</summary>
 public sealed class MapStickerGame : StickerGame
 {
     /// <summary>Ambient sounds of the maps, in the order of the maps.</summary>
@@ -13,7 +13,7 @@ public sealed class MapStickerGame : StickerGame
     public override void DeinitGame()
     {
         Sound.Stop(CurrentLoop);
-        // Stickers that are still flying to the vacuum cleaner would otherwise stay on the map.
+        // Removes stickers that are still flying to the vacuum cleaner, which would otherwise stay on the map.
         foreach (var sticker in placedStickers.FindAll(static sticker => sticker.IsBeingHoovered)) RemoveSticker(sticker);
         base.DeinitGame();
     }

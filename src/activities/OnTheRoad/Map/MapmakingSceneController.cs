@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Game controller of the maps. It shows the next map on each visit.</summary>
+/// <summary>Controller of the maps. Each visit shows the next map.</summary>
 public sealed class MapmakingSceneController : AbstractStickerController<MapmakingSceneController>
 {
     public override void HandleTimeOut() => stickerGame.Prompt();

@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Open cars with two seats and luggage.</summary>
+/// <summary>Models of open cars with two seats and luggage.</summary>
 static class RoadCars
 {
     // Dimensions in toy units.
@@ -27,7 +27,7 @@ static class RoadCars
                 new(-1.4f, .42f)), .14f, .06f);
     });
 
-    /// <summary>Red car with two people in it, for the menu.</summary>
+    /// <summary>Red car with two passengers, for the menu.</summary>
     public static Toy WithPassengers { get; } = new()
     {
         Name = Red.Name, Puppet = Red.Puppet,
@@ -52,7 +52,7 @@ static class RoadCars
         using (mesh.At(-2.45f, 2.84f, .1f)) mesh.BeachBall(.5f, Palette.Poppy, Palette.Milk, Palette.Sky);
     });
 
-    /// <summary>Makes the wheels of a car rotate according to its movement.</summary>
+    /// <summary>Makes the wheels of a car rotate as the car moves.</summary>
     /// <param name="car">The model of the car.</param>
     /// <param name="root">The object that moves.</param>
     public static SpinningWheels Spin(this SceneObject car, SceneObject root) => root.Add<SpinningWheels>(spin =>
@@ -66,7 +66,7 @@ static class RoadCars
         var car = Bodywork.CreateVehicleRig(mesh =>
         {
             mesh.Paint = body;
-            // The inner part of the body ends below the seats, between the two side walls.
+            // The inner part of the body ends below the seats, between the side walls.
             mesh.Extrude(mesh.BodyOutline(.3f, .55f, .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1), new(-3.05f, 1.62f),
                 new(-2.3f, BeltHeight - .5f),
                 new(1.3f, BeltHeight - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Width - .1f, .2f);

@@ -1,7 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Names of all sounds of the activity. To keep quick taps from piling them up, play them with <see cref="Toybox.Sound.PlayIfIdle"/>.
+/// Names of all sounds of the activity. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from stacking the same
+/// sound.
 /// </summary>
 public static class Audio_OnTheRoad
 {

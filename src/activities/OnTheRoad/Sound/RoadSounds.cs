@@ -5,7 +5,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Sounds and music of the activity, including those of the car radio.</summary>
 static class RoadSounds
 {
-    /// <summary>Names of the radio stations, in the order of their numbers.</summary>
+    /// <summary>Names of the radio stations, in order.</summary>
     static readonly string[] stations = ["snail", "tortoise", "duck", "rabbit", "horse"];
 
     const string Atlas = """
@@ -82,7 +82,7 @@ static class RoadSounds
         Events = { ["RadioSelectUp"] = TuneRadio, ["RadioSelectDown"] = TuneRadio },
     };
 
-    // Plays the music of the current radio station. Called when the player has changed the station.
+    // Plays the music of the selected radio station. Called when the player changes the station.
     static void TuneRadio(Transform? radio)
     {
         Sound.PlayIfIdle(SFX.or_radio_noise, radio);

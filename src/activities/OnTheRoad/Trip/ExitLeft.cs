@@ -1,11 +1,12 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Deactivates an object that has scrolled off the screen on the left. It is activated again when its tile of the road is reused.
+/// Component that deactivates its object when the object has scrolled off the left edge of the screen. The object is activated again when
+/// its road tile is reused.
 /// </summary>
 public sealed class ExitLeft : Component
 {
-    /// <summary>X coordinate in world space at which the object is off the screen.</summary>
+    /// <summary>X coordinate in world space below which the object is off the screen.</summary>
     const float MinX = -12;
 
     protected override void OnUpdate()

@@ -3,45 +3,45 @@ using Toybox.Toys.Cards;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Animal at the roadside. It changes its species whenever its tile of the road is reused. In half of the cases, it becomes one that the
-/// bingo card asks for.
+/// Animal at the roadside. Its species changes whenever its road tile is reused. Half of the time, the new species is one that is on the
+/// bingo card.
 /// </summary>
 public sealed class RoadAnimal : AbstractBingoItem
 {
-    /// <summary>Probability of a random species instead of one from the bingo card.</summary>
+    /// <summary>Probability that the new species is random instead of one on the bingo card.</summary>
     const float RandomAnimalChance = .5f;
 
     static readonly int eat = Animator.Hash("Eat");
 
-    /// <summary>Crumbs of the animal's food. Null if the animal cannot be fed.</summary>
+    /// <summary>Particle effect for the crumbs of the animal's food. Null if the animal cannot be fed.</summary>
     public ParticleSystem? eatParticle;
 
-    /// <summary>Names of the animals' sounds, by species.</summary>
+    /// <summary>Names of the animal sounds, indexed by species.</summary>
     public List<string> callSounds = [];
 
-    // Species that the bingo card asks for.
+    // Indices of the species on the bingo card.
     List<int> correctAnswers = [];
 
     float prevX = float.PositiveInfinity;
 
     public MobbiTouchInput TouchInput => Object.GetOrAdd<MobbiTouchInput>();
 
-    /// <summary>Sets the species, as an index.</summary>
+    /// <summary>Sets the species by its zero-based index.</summary>
     public void SetAnimal(int type) => SetAppearance(type);
 
     public void SetUp() => SetAnimal(0);
 
-    /// <summary>Changes the species at random.</summary>
+    /// <summary>Changes the species to another one at random.</summary>
     public void ChangeAnimal()
     {
         bool isRandom = correctAnswers.Count == 0 || Chance.Happens(RandomAnimalChance);
         SetAnimal(isRandom ? Chance.Range(0, TypeCount) : Chance.Pick(correctAnswers));
     }
 
-    /// <summary>Sets the species that the bingo card asks for.</summary>
+    /// <summary>Sets the species that are on the bingo card, as indices.</summary>
     public void SetCorrectAnswers(List<int> answers) => correctAnswers = answers;
 
-    /// <summary>Makes the animal eat. The crumbs have a random colour between the two.</summary>
+    /// <summary>Makes the animal eat. The crumbs have random colours between the two given colours.</summary>
     public void Eat(Tint color1, Tint color2)
     {
         animator?.SetTrigger(eat);
@@ -56,7 +56,8 @@ public sealed class RoadAnimal : AbstractBingoItem
         if (ID < callSounds.Count) Sound.Play(callSounds[ID], Transform);
     }
 
-    // The road scrolls to the left. If the animal jumps to the right, its tile has been reused.
+    // Changes the species when the road tile is reused. The road scrolls to the left, so a jump to the right means that the tile was
+    // reused.
     protected override void OnUpdate()
     {
         float x = Transform.Position.X;

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Landscape along the road. Its five layers scroll at different speeds while it is active.</summary>
+/// <summary>Landscape along the road, with five parallax layers that scroll at different speeds.</summary>
 public sealed class RoadBackground : ParallaxingController
 {
     public LightingPreset lighting = LightingPresets.Day;
@@ -8,16 +8,16 @@ public sealed class RoadBackground : ParallaxingController
     /// <summary>Name of the ambient sound.</summary>
     public string ambience = "";
 
-    /// <summary>Lanes of the road, from the farthest to the closest.</summary>
+    /// <summary>Lanes of the road, from the furthest to the nearest.</summary>
     public List<Transform> lanes = [];
 
-    /// <summary>Place beside the road where the car can stop.</summary>
+    /// <summary>Station beside the road at which the car can stop.</summary>
     public RoadStation station = null!;
 
     /// <summary>Animals at the roadside.</summary>
     public List<RoadAnimal> animals = [];
 
-    /// <summary>Part of the scrolling road. The wheels of the car rotate according to its movement.</summary>
+    /// <summary>Part of the scrolling road, whose movement determines the rotation of the car's wheels.</summary>
     public Transform relativeParallaxRef = null!;
 
     public bool IsActive { get; set; }

@@ -2,7 +2,7 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Bingo card with animals. The player marks one by tapping the same animal at the roadside.</summary>
+/// <summary>Bingo card with animals. The player marks an animal by tapping the same species at the roadside.</summary>
 public sealed class RoadBingo : AbstractBingoCard
 {
     readonly List<RoadAnimal> animals = [];
@@ -10,7 +10,7 @@ public sealed class RoadBingo : AbstractBingoCard
     /// <summary>Raised when the player has marked an animal.</summary>
     public event Action<RoadAnimal>? OnDab;
 
-    /// <summary>Sets the animals whose taps count for the card.</summary>
+    /// <summary>Sets the roadside animals that can be tapped for the card.</summary>
     public void SetAnimals(IEnumerable<RoadAnimal> all)
     {
         foreach (var animal in animals) animal.TouchInput.OnPlainTouch -= HandleTouch;
@@ -19,7 +19,7 @@ public sealed class RoadBingo : AbstractBingoCard
         foreach (var animal in animals) animal.TouchInput.OnPlainTouch += HandleTouch;
     }
 
-    /// <summary>Puts other animals on the card.</summary>
+    /// <summary>Replaces the animals on the card.</summary>
     public void ResetCard()
     {
         var answers = Deal(animals[0].TypeCount);

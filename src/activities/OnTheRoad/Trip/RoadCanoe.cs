@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Canoe on the pond of a stop. The player can drag it. When it hits a duck, it spins round.</summary>
+/// <summary>Draggable canoe on the pond of a stop. When it hits a duck, it spins on the spot.</summary>
 public sealed class RoadCanoe : RoadVehicle, ITriggerExit
 {
-    /// <summary>Time for which the same obstacle has no effect after the canoe has left it, in seconds.</summary>
+    /// <summary>Cooldown after the canoe has left an obstacle, in seconds. The same obstacle has no effect in the meantime.</summary>
     const float ObstacleCooldown = 1;
 
     /// <summary>Minimum corner of the area in which the canoe can be dragged, in the local space of its parent.</summary>
@@ -17,7 +17,7 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
         if (other.GetAbove<RoadObstacle>() == PrevObstacle) After(ObstacleCooldown, () => PrevObstacle = null);
     }
 
-    /// <summary>Makes the canoe draggable. Called when the car has stopped, since the pond moves with the road until then.</summary>
+    /// <summary>Makes the canoe draggable. Called when the car has stopped, because the pond moves with the road until then.</summary>
     public void StartUp()
     {
         var parent = Transform.Parent!;
@@ -27,7 +27,7 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
         IsActive = true;
     }
 
-    /// <summary>Releases the canoe, which is no longer draggable.</summary>
+    /// <summary>Makes the player drop the canoe, and disables dragging.</summary>
     public void ComeToStop()
     {
         LetGo();

@@ -1,45 +1,45 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Car of the family. It stays in place while the road scrolls. The player drags it or taps a lane to steer it, and selects its speed with
-/// the radio. It spins round when it drives over something slippery.
+/// Car of the family, which stays in place while the road scrolls. The player steers it by dragging it or tapping a lane, and selects its
+/// speed with the radio. It spins on the spot when it drives over a slippery object.
 /// </summary>
 public sealed class RoadCar : RoadVehicle
 {
     /// <summary>Duration of the drive onto the screen, in seconds.</summary>
     const float BeginTime = 2.4f;
 
-    /// <summary>Time after a collision in which further obstacles have no effect, in seconds.</summary>
+    /// <summary>Cooldown after a collision, in seconds. Further obstacles have no effect in the meantime.</summary>
     const float ObstacleCooldown = .5f;
 
     /// <summary>Minimum distance between the car and the edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
 
-    /// <summary>Speed with which the car returns onto the screen after the window has become narrower, in units per second.</summary>
+    /// <summary>Speed at which the car returns onto the screen when the window gets narrower, in units per second.</summary>
     const float ReturnSpeed = 4;
 
-    /// <summary>People who travel in the car, starting with the driver.</summary>
+    /// <summary>Family members who travel in the car, starting with the driver.</summary>
     public List<RoadFig> owners = [];
 
     /// <summary>Cars that can overtake this one.</summary>
     public List<RoadNpcCar> peers = [];
 
-    /// <summary>Start of the drive onto the screen.</summary>
+    /// <summary>Start position of the drive onto the screen.</summary>
     public Transform startingPoint = null!;
 
-    /// <summary>Place of the car on the road.</summary>
+    /// <summary>Normal position of the car on the road.</summary>
     public Transform drivingPoint = null!;
 
-    /// <summary>Speeds of the car as multiples of the base speed, one for each radio station.</summary>
+    /// <summary>Speeds of the car as multiples of the base speed, indexed by radio station.</summary>
     public List<float> gearSpeeds = [];
 
-    // Number of the radio station, starting with 1.
+    // One-based number of the radio station.
     int gear = 1;
 
     /// <summary>Raised when the car has hit an obstacle that blocks the road.</summary>
     public event Action<RoadObstacle>? OnCollisionStop;
 
-    /// <summary>Whether the player cannot steer the car now.</summary>
+    /// <summary>Whether the player is currently unable to steer the car.</summary>
     public bool IsStopped { get; private set; }
 
     /// <summary>Current speed as a multiple of the base speed.</summary>
@@ -47,8 +47,8 @@ public sealed class RoadCar : RoadVehicle
 
     protected override bool IsSteerable => base.IsSteerable && !IsStopped && IsActive;
 
-    /// <summary>Places the car off the screen, ready to start.</summary>
-    /// <param name="relativeTransformForWheels">Part of the road. The wheels rotate according to its movement.</param>
+    /// <summary>Moves the car off the screen, ready to start.</summary>
+    /// <param name="relativeTransformForWheels">Part of the road, whose movement determines the rotation of the wheels.</param>
     public void Setup(Transform relativeTransformForWheels)
     {
         IsStopped = true;
@@ -57,7 +57,7 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(relativeTransformForWheels);
     }
 
-    /// <summary>Drives the car onto the screen, and then lets the player steer it.</summary>
+    /// <summary>Drives the car onto the screen, and then allows the player to steer it.</summary>
     /// <param name="callback">Called when the car has arrived.</param>
     public void Begin(Action callback) => DriveTo(drivingPoint, BeginTime, clampToRoad: true, () =>
     {
@@ -77,7 +77,7 @@ public sealed class RoadCar : RoadVehicle
         DriveTo(target, duration, callback);
     }
 
-    /// <summary>Sets the speed by the number of a radio station, starting with 1.</summary>
+    /// <summary>Sets the speed of the car by the one-based number of a radio station.</summary>
     public void SetGear(int value) => gear = value;
 
     public override void SpinOut()
@@ -86,7 +86,7 @@ public sealed class RoadCar : RoadVehicle
         foreach (var seat in seats) (seat.Attached as RoadFig)?.ResetNeck();
     }
 
-    /// <summary>Places a figure on a free seat. Returns false if there is none.</summary>
+    /// <summary>Seats a figure in the car. Returns false if there is no free seat.</summary>
     public bool AddFig(RoadFig figure)
     {
         if (seats.Find(static seat => seat.IsAvailable) is not { } seat) return false;
@@ -113,10 +113,10 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Starts the sound of the engine.</summary>
     public void StartUp() => Sound.PlayIfIdle(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
 
-    /// <summary>Lets the player steer the car.</summary>
+    /// <summary>Allows the player to steer the car.</summary>
     public void Go() => IsStopped = false;
 
-    /// <summary>Releases the car, which the player can no longer steer.</summary>
+    /// <summary>Makes the player drop the car, and disables steering.</summary>
     public void ComeToStop()
     {
         LetGo();
@@ -132,7 +132,7 @@ public sealed class RoadCar : RoadVehicle
 
     protected override Vector3 ClampToReach(Vector3 point) => Camera.For(this).ClampToView(base.ClampToReach(point), ScreenMargin);
 
-    // If the window has become narrower, the car returns onto the screen.
+    // Moves the car back onto the screen when the window gets narrower.
     protected override void OnUpdate()
     {
         if (!IsSteerable) return;
@@ -160,7 +160,7 @@ public sealed class RoadCar : RoadVehicle
         }
         finally
         {
-            // Even if the task has been interrupted, the figure must leave the car. Otherwise, the trip would not continue.
+            // The figure must leave the car even if the task was interrupted, because the trip waits for this.
             if (figure.AttachPoint.OrNull() is { shouldTriggerSit: true }) figure.DismountTo(target);
             figure.RemoveFromCar();
             figure.IsTouchable = true;

@@ -5,26 +5,26 @@ public sealed class RoadFig : MobbiTottle
 {
     PropHoldPoint? holdPoint;
 
-    /// <summary>Hand that holds food.</summary>
+    /// <summary>Hold point in the right hand, for food.</summary>
     public PropHoldPoint HoldPoint => holdPoint ??= Object.Require(Hold.RightHand).Require<PropHoldPoint>();
 
-    /// <summary>Whether the person can take food. True only for travellers at a stop with food.</summary>
+    /// <summary>Whether the person can hold food. Only true for travellers at a stop with food.</summary>
     public bool ShouldAllowPropHolding { get; set; }
 
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp && ShouldAllowPropHolding;
 
-    /// <summary>Makes the person stay in the car. Touches count as touches on the car.</summary>
+    /// <summary>Seats the person in the car, and disables touches, so that they count as touches on the car.</summary>
     public void AddToCar()
     {
         touchInput.CancelDrag();
         touchInput.IsEnabled = false;
     }
 
-    /// <summary>Makes the person respond to touches again.</summary>
+    /// <summary>Enables touches on the person again.</summary>
     public void RemoveFromCar() => touchInput.IsEnabled = true;
 
-    /// <summary>Makes the person hop about. Returns false if the person cannot do so now.</summary>
-    /// <param name="doOnComplete">Called when that is over.</param>
+    /// <summary>Makes the person hop on the spot, in need of a toilet. Returns false if the person is busy.</summary>
+    /// <param name="doOnComplete">Called when the hopping ends.</param>
     public bool NeedToPee(Action? doOnComplete = null) => TrySetState(new NeedToPeeState(new IdleState(), doOnComplete));
 
     public void StandUp() => animator.IsSitting = false;
@@ -37,7 +37,7 @@ public sealed class RoadFig : MobbiTottle
         StandUp();
     }
 
-    /// <summary>Makes everything that the person holds fly off the screen on the left.</summary>
+    /// <summary>Throws everything that the person holds off the left edge of the screen.</summary>
     public void ThrowHeldItems()
     {
         foreach (var prop in HeldProps.OfType<BaseProp>())

@@ -1,8 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Food stand with one item at a time on its counter. When the player taps the stand, the food or a traveller, a traveller takes the food,
-/// sits down and eats it. Travellers can also feed the horse.
+/// Food stand with one item of food on its counter. When the player taps the stand, the food or a traveller, a traveller takes the food,
+/// sits down and eats. Travellers can also feed the horse.
 /// </summary>
 public sealed class RoadFoodStand : AbstractTappable
 {
@@ -11,15 +11,15 @@ public sealed class RoadFoodStand : AbstractTappable
     /// <summary>Inactive prefabs of the food.</summary>
     public List<BaseProp> foodList = [];
 
-    /// <summary>Place in front of the counter.</summary>
+    /// <summary>Position in front of the counter, where travellers take the food.</summary>
     public Transform waitPosition = null!;
 
-    /// <summary>Place of the offered food on the counter.</summary>
+    /// <summary>Attach point of the food on the counter.</summary>
     public AttachPoint foodPoint = null!;
 
     public List<AttachPoint> stools = [];
 
-    /// <summary>Place where travellers stand after they have left a stool.</summary>
+    /// <summary>Position at which travellers stand after leaving a stool.</summary>
     public Transform stoolFront = null!;
 
     /// <summary>Toilet that travellers use after a meal. Null if there is none.</summary>
@@ -28,7 +28,7 @@ public sealed class RoadFoodStand : AbstractTappable
     /// <summary>Horse that can be fed. Null if there is none.</summary>
     public RoadAnimal? horse;
 
-    /// <summary>Time in which the horse eats, in seconds.</summary>
+    /// <summary>Duration for which the horse eats, in seconds.</summary>
     public float eatDuration = 1.66f;
 
     /// <summary>Distance from the horse at which travellers stop to feed it, in units.</summary>
@@ -48,7 +48,7 @@ public sealed class RoadFoodStand : AbstractTappable
 
     public void SellerGreets() => seller.WaveAt(null);
 
-    /// <summary>Adds random food to the counter and returns it. Returns null if the counter is occupied.</summary>
+    /// <summary>Puts random food on the counter and returns it. Returns null if there is already food on the counter.</summary>
     public BaseProp? TrySpawnFood()
     {
         if (!foodPoint.IsAvailable || foodList.Count == 0) return null;
@@ -66,7 +66,7 @@ public sealed class RoadFoodStand : AbstractTappable
         return food;
     }
 
-    /// <summary>Lets a traveller use the stand. Returns the number of travellers there.</summary>
+    /// <summary>Allows a traveller to use the stand. Returns the number of travellers at the stand.</summary>
     public int AddVisitor(RoadFig figure)
     {
         figs.Add(figure);
@@ -114,7 +114,7 @@ public sealed class RoadFoodStand : AbstractTappable
     protected override void OnDisabled()
     {
         ClearVisitors();
-        // Food that is left on the counter is replaced on the next visit.
+        // Food that is left on the counter is destroyed, and replaced on the next visit.
         OfferedFood?.Object.Destroy();
     }
 
@@ -165,7 +165,7 @@ public sealed class RoadFoodStand : AbstractTappable
         if (prop.TryGetComponent<Food>(out _)) NextFrame(() => TrySpawnFood());
     }
 
-    // After a meal, a traveller leaves the stool and goes to the toilet.
+    // Sends a traveller from the stool to the toilet after a meal.
     void HandlePropReleased(MobbiTottle fig, IAttachable prop, AttachPoint hand)
     {
         if (!prop.TryGetComponent<Food>(out var food) || !food.IsConsumed || fig is not RoadFig figure) return;
@@ -177,7 +177,7 @@ public sealed class RoadFoodStand : AbstractTappable
         });
     }
 
-    /// <summary>Food that the player throws away flies off the screen on the left, and is then replaced.</summary>
+    /// <summary>Makes food that the player throws away fly off the left edge of the screen, and then replaces it.</summary>
     void HandleFoodDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not BaseProp { IsAttached: false } food) return;

@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Lane of the road. Taps on it steer the car. A touch close to the car is ignored, because it counts as a touch on the car.
+/// Lane of the road. A tap on the lane steers the car there. Taps close to the car are ignored, because they count as taps on the car.
 /// </summary>
 public sealed class RoadLane : Component, IPointerClick, IBackdrop
 {

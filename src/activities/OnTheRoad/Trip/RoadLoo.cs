@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Toilet cabin. A traveller who needs it runs there and jumps onto the seat. The door closes, and opens again after a flush.
+/// Toilet cabin. A traveller in need runs there and jumps onto the seat. The door closes, and opens again after the flush.
 /// </summary>
 public sealed class RoadLoo : AbstractTappable
 {
@@ -9,10 +9,10 @@ public sealed class RoadLoo : AbstractTappable
 
     public AttachPoint seat = null!;
 
-    /// <summary>Place where travellers stand after they have left the toilet.</summary>
+    /// <summary>Position at which travellers stand after leaving the toilet.</summary>
     public Transform offSeat = null!;
 
-    /// <summary>Time that a traveller spends on the toilet, in seconds.</summary>
+    /// <summary>Duration for which a traveller sits on the toilet, in seconds.</summary>
     public float offSeatDelay = 3;
 
     public MobbiTouchInput doorInput = null!;
@@ -23,7 +23,7 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Rotation of the open door, in degrees.</summary>
     public float angle = -135;
 
-    /// <summary>Time in which the door opens or closes, in seconds.</summary>
+    /// <summary>Duration of the opening and closing of the door, in seconds.</summary>
     public float duration = 1;
 
     /// <summary>Distance from the seat at which travellers jump onto it, in units.</summary>
@@ -32,7 +32,7 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Duration of the jump onto the seat, in seconds.</summary>
     public float jumpDuration = .5f;
 
-    /// <summary>Time for which a traveller on the toilet looks strained, in seconds.</summary>
+    /// <summary>Duration for which a traveller on the toilet looks strained, in seconds.</summary>
     public float expressionDuration = 1;
 
     // Travellers at the stop.
@@ -44,13 +44,13 @@ public sealed class RoadLoo : AbstractTappable
 
     public bool isDoorMoving { get; private set; }
 
-    /// <summary>Makes a traveller run to the toilet. Has no effect if it is occupied.</summary>
+    /// <summary>Makes a traveller run to the toilet. Has no effect if the toilet is occupied.</summary>
     public void GoToToilet(RoadFig figure)
     {
         if (seat.IsAvailable) figure.Do(task => HurryInside(task, figure));
     }
 
-    /// <summary>Lets a traveller use the toilet. Returns the number of travellers at the stop.</summary>
+    /// <summary>Allows a traveller to use the toilet. Returns the number of travellers at the stop.</summary>
     public int AddVisitor(RoadFig figure)
     {
         figure.AddAttachPoint(seat);
@@ -89,7 +89,7 @@ public sealed class RoadLoo : AbstractTappable
     {
         Sound.Stop(PeeingSound, Transform);
         ClearVisitors();
-        // If the door were still considered to be moving, it would not open any more.
+        // Reset here, because a door that counts as moving could never be opened again.
         isDoorMoving = false;
         doorState = DoorState.Closed;
         door.LocalRotation = Quaternion.Identity;
@@ -131,7 +131,7 @@ public sealed class RoadLoo : AbstractTappable
         yield return task.JumpOnto(seat, jumpDuration);
     }
 
-    // Also called when the player has placed the traveller on the seat.
+    // Called when a traveller is on the seat, after a jump or because the player has placed the traveller there.
     void HandleFigAttached(IAttachable item, AttachPoint point)
     {
         if (item is not RoadFig figure) return;

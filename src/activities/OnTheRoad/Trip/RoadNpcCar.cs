@@ -1,17 +1,17 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Another car, which overtakes the family from time to time.</summary>
+/// <summary>Other car, which overtakes the family from time to time.</summary>
 public sealed class RoadNpcCar : ScreenCrosser2022
 {
-    /// <summary>Time in which the car leaves the screen after a collision, in seconds.</summary>
+    /// <summary>Duration in which the car leaves the screen after a collision, in seconds.</summary>
     const float LeavingTime = 2;
 
-    /// <summary>Distance from the edge of the screen at which the car is completely off the screen, in units.</summary>
+    /// <summary>Distance beyond the edge of the screen at which the car is completely hidden, in units.</summary>
     const float OffscreenMargin = 4;
 
     Coroutine? leaving;
 
-    /// <summary>Whether the car must not cross the screen now. Set by the listeners of <see cref="OnShouldCrossScreen"/>.</summary>
+    /// <summary>Whether the car must not cross the screen. Set by the handlers of <see cref="OnShouldCrossScreen"/>.</summary>
     public bool DoNotCross { get; set; }
 
     /// <summary>Whether the car can appear on the current trip.</summary>
@@ -20,15 +20,15 @@ public sealed class RoadNpcCar : ScreenCrosser2022
     /// <summary>Raised before the car crosses the screen.</summary>
     public event Action<RoadNpcCar>? OnShouldCrossScreen;
 
-    /// <summary>Sets whether the car can appear. If not, it disappears immediately.</summary>
+    /// <summary>Sets whether the car can appear. A disabled car disappears immediately.</summary>
     public void Enable(bool value)
     {
         IsInPlay = value;
         if (!value) Object.IsActive = false;
     }
 
-    /// <summary>Makes the car leave the screen. After that, it does not appear again until it is enabled.</summary>
-    /// <param name="fallsBack">Whether the car leaves on the left, because another car in front of it blocks the road, and not on the
+    /// <summary>Makes the car leave the screen. It does not reappear until it is enabled again.</summary>
+    /// <param name="fallsBack">Whether the car leaves to the left, because another car blocks the road ahead. Otherwise, it leaves to the
     /// right.</param>
     /// <param name="callback">Called when the car is off the screen.</param>
     public void LeaveScreen(Action? callback = null, bool fallsBack = false)

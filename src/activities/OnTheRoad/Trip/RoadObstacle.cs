@@ -1,22 +1,22 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Obstacle for vehicles.</summary>
+/// <summary>Obstacle on the road or the water that affects vehicles.</summary>
 public class RoadObstacle : Component
 {
     static readonly int trigCollision = Animator.Hash("Collision");
 
-    /// <summary>Receives the taps on the obstacle. Null if taps have no effect.</summary>
+    /// <summary>Input component that receives taps on the obstacle. Null if taps have no effect.</summary>
     public MobbiTouchInput? touch;
 
     public Animator? anim;
 
-    /// <summary>Whether a vehicle that hits the obstacle spins round.</summary>
+    /// <summary>Whether a vehicle that hits the obstacle spins on the spot.</summary>
     public bool causesSpin;
 
     /// <summary>Whether the obstacle blocks the road.</summary>
     public bool causesStop;
 
-    /// <summary>Whether a tap has the same effect on the obstacle as a collision.</summary>
+    /// <summary>Whether a tap on the obstacle has the same effect as a collision.</summary>
     public bool touchCollision;
 
     /// <summary>Makes the obstacle react to a collision.</summary>

@@ -5,12 +5,12 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Photographer at a viewpoint, who takes photos of the travellers.</summary>
 public sealed class RoadPhotographer : Photographer
 {
-    /// <summary>Places where travellers pose.</summary>
+    /// <summary>Attach points at which travellers pose.</summary>
     public List<AttachPoint> seats = [];
 
     readonly List<RoadFig> figs = [];
 
-    /// <summary>Lets a traveller pose for photos.</summary>
+    /// <summary>Allows a traveller to pose for photos.</summary>
     public void RegisterSeats(RoadFig figure)
     {
         figs.Add(figure);

@@ -1,14 +1,14 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Puddle that splashes when it is tapped or a vehicle drives through it.</summary>
+/// <summary>Puddle that splashes when tapped, or when a vehicle drives through it.</summary>
 public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
 {
-    /// <summary>Time in which the same vehicle does not cause another splash, in seconds.</summary>
+    /// <summary>Cooldown before the same vehicle can cause another splash, in seconds.</summary>
     const float HitCooldown = 2;
 
     public RoadSplatter splatter = null!;
 
-    /// <summary>Models of the puddle. A random one is visible.</summary>
+    /// <summary>Variants of the puddle, one of which is visible at random.</summary>
     public SceneObject[] shapes = [];
 
     PhysicsBody? previousCarHit;

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Radio of the car, with five stations. An animal in its window shows how fast the car and the music are.</summary>
+/// <summary>Car radio with five stations. An animal in its window shows the speed of the car and the music.</summary>
 public sealed class RoadRadio : Component
 {
     /// <summary>Pictures of the animals, one for each station.</summary>
@@ -9,12 +9,12 @@ public sealed class RoadRadio : Component
     public UiButton up = null!;
     public UiButton down = null!;
 
-    /// <summary>Number of the current station, starting with 1.</summary>
+    /// <summary>One-based number of the current station.</summary>
     public int station { get; private set; } = 1;
 
     public int stationCount => pictures.Count;
 
-    /// <summary>Selects a station, starting with 1, and returns it.</summary>
+    /// <summary>Selects a station by its one-based number, and returns the number of the current station.</summary>
     public int SetStation(int newStation)
     {
         station = newStation;
@@ -25,9 +25,9 @@ public sealed class RoadRadio : Component
         return station;
     }
 
-    /// <summary>Selects the next station, if there is one, and returns the current one.</summary>
+    /// <summary>Selects the next station, if there is one. Returns the number of the current station.</summary>
     public int DialUp() => SetStation(Math.Min(station + 1, stationCount));
 
-    /// <summary>Selects the previous station, if there is one, and returns the current one.</summary>
+    /// <summary>Selects the previous station, if there is one. Returns the number of the current station.</summary>
     public int DialDown() => SetStation(Math.Max(station - 1, 1));
 }

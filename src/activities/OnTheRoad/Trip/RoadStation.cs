@@ -1,11 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Place beside the road where the car can stop. It offers a different stop each time.</summary>
+/// <summary>Station beside the road at which the car can stop. It offers a different stop each time.</summary>
 public sealed class RoadStation : Component
 {
     public Transform parkingSpot = null!;
 
-    /// <summary>First destination of the car when it leaves the station.</summary>
+    /// <summary>First target position of the car when it leaves the station.</summary>
     public Transform pullOutSpot1 = null!;
 
     /// <summary>Point to which the driver jumps when leaving the car.</summary>
@@ -14,19 +14,19 @@ public sealed class RoadStation : Component
     /// <summary>Point to which the passenger jumps when leaving the car.</summary>
     public Transform startSpotPassenger = null!;
 
-    /// <summary>Scenery that is visible while the station is hidden.</summary>
+    /// <summary>Scenery that replaces the station while it is hidden.</summary>
     public SceneObject? replacementTerrain;
 
-    /// <summary>Stops that take turns.</summary>
+    /// <summary>Stops through which the station cycles.</summary>
     public List<RoadStop> roadStops = [];
 
     // Index of the next stop.
     int stopIndex;
 
-    /// <summary>The current stop. Null before the first one.</summary>
+    /// <summary>Current stop, or null before the first one.</summary>
     public RoadStop? activeStop { get; private set; }
 
-    /// <summary>Replaces the current stop by the next one.</summary>
+    /// <summary>Replaces the current stop with the next one.</summary>
     public void SetupStop()
     {
         foreach (var stop in roadStops) stop.Object.IsActive = false;
@@ -51,7 +51,7 @@ public sealed class RoadStation : Component
         activeStop?.canoe?.StartUp();
     }
 
-    /// <summary>Lets a traveller take part in the activities of the current stop.</summary>
+    /// <summary>Allows a traveller to take part in the activities of the current stop.</summary>
     public void RegisterVisitor(RoadFig figure)
     {
         activeStop?.foodStand?.AddVisitor(figure);

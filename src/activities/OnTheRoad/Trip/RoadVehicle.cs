@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Base class for vehicles in which the travellers sit, and which the player can drag. They spin round when they hit certain obstacles.
+/// Base class for draggable vehicles with seats for the travellers. They spin on the spot when they hit certain obstacles.
 /// </summary>
 public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
 {
@@ -15,7 +15,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     /// <summary>Whether the vehicle is in use and reacts to obstacles.</summary>
     public bool IsActive { get; set; }
 
-    /// <summary>The last obstacle. While it is set, other obstacles have no effect.</summary>
+    /// <summary>Last obstacle that the vehicle has hit, or null. While it is set, other obstacles have no effect.</summary>
     protected RoadObstacle? PrevObstacle { get; set; }
 
     /// <summary>Makes the seats available to a figure.</summary>
@@ -30,7 +30,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
 
     public bool IsFull() => seats.TrueForAll(static seat => seat.Attached is not null);
 
-    /// <summary>Makes the vehicle spin round. The player loses hold of it.</summary>
+    /// <summary>Makes the vehicle spin on the spot, and makes the player drop it.</summary>
     public virtual void SpinOut()
     {
         LetGo();
@@ -39,7 +39,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
         animator.SetTrigger(spinOut);
     }
 
-    /// <summary>Keeps the vehicle in the area in which the player can drag it.</summary>
+    /// <summary>Clamps the vehicle to the area in which the player can drag it.</summary>
     public void UpdatePosition()
     {
         if (IsSteerable) Transform.Position = ClampToReach(Transform.Position) with { Y = Transform.Position.Y };
@@ -59,8 +59,8 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     }
 
     /// <summary>
-    /// Called when the vehicle has hit an obstacle. Must reset <see cref="PrevObstacle"/> after some time, so that other obstacles have an
-    /// effect again.
+    /// Called when the vehicle has hit an obstacle. Implementations must reset <see cref="PrevObstacle"/> after a cooldown, so that other
+    /// obstacles have an effect again.
     /// </summary>
     protected abstract void HandleObstacle(RoadObstacle obstacle);
 }

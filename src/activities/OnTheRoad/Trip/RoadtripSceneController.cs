@@ -1,21 +1,21 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Game controller of the road trip. The player steers the car, selects its speed with the radio, and taps the animals on the bingo card.
-/// From time to time, the car stops at a station. When all travellers are in the car again, the trip continues.
+/// Controller of the road trip. The player steers the car, selects its speed with the radio, and taps the animals on the bingo card. From
+/// time to time, the car stops at a station. When all travellers are back in the car, the trip continues.
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
-    /// <summary>Distance of a station from its stop line at which the car begins to pull in, in units.</summary>
+    /// <summary>Distance between a station and its stop line at which the car begins to pull in, in units.</summary>
     const float TurnInDistance = 11;
 
-    /// <summary>Distance of a station from its stop line at which the road begins to brake, in units.</summary>
+    /// <summary>Distance between a station and its stop line at which the road begins to slow down, in units.</summary>
     const float BrakingDistance = 3;
 
-    /// <summary>Distance of a station from its stop line at which the road stops, in units.</summary>
+    /// <summary>Distance between a station and its stop line at which the road stops, in units.</summary>
     const float ArrivalDistance = .03f;
 
-    /// <summary>Minimum speed of the braking road.</summary>
+    /// <summary>Minimum speed of the road while it slows down.</summary>
     const float MinBrakingSpeed = .06f;
 
     /// <summary>Duration of the drive to the parking place, in seconds.</summary>
@@ -24,22 +24,22 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Duration of the drive from the parking place onto the road, in seconds.</summary>
     const float PullOutTime1 = .9f;
 
-    /// <summary>Duration of the following drive to the car's normal place, in seconds.</summary>
+    /// <summary>Duration of the subsequent drive to the car's normal position, in seconds.</summary>
     const float PullOutTime2 = 1.4f;
 
     /// <summary>Duration of the drive to a tapped point on the road, in seconds.</summary>
     const float LaneTime = 1.8f;
 
-    /// <summary>Time for which a completed bingo card stays visible, in seconds.</summary>
+    /// <summary>Duration for which a completed bingo card stays visible, in seconds.</summary>
     const float CardTime = 2.8f;
 
-    /// <summary>Time on the road before the next stop, in seconds.</summary>
+    /// <summary>Duration of the drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
 
-    /// <summary>Speed below which the road stands still.</summary>
+    /// <summary>Speed below which the road stops.</summary>
     public float minSpeed = .1f;
 
-    /// <summary>Speed of the road at the first radio station.</summary>
+    /// <summary>Speed of the road for the first radio station.</summary>
     public float baseSpeed = .5f;
 
     /// <summary>Cars of the families. A random one is used on each visit.</summary>
@@ -58,13 +58,13 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Canvas with the bingo card and the radio.</summary>
     public UiRoot overlay = null!;
 
-    /// <summary>Defines the x coordinate at which a station stops.</summary>
+    /// <summary>Marker for the x coordinate at which a station stops.</summary>
     public Transform stopLine = null!;
 
-    /// <summary>Moved to the point on the road that the player has tapped. Target of the car.</summary>
+    /// <summary>Target of the car, which is moved to the point on the road that the player taps.</summary>
     public Transform laneTarget = null!;
 
-    /// <summary>Shows the photos that the photographer takes.</summary>
+    /// <summary>Photo effect that shows the photos taken by the photographer.</summary>
     public RenderTexturePhotoEffect album = null!;
 
     public RoadSplatter splatter = null!;
@@ -74,7 +74,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     Coroutine? trip;
 
-    // The car that can currently overtake the family.
+    // Car that can currently overtake the family.
     RoadNpcCar npc = null!;
 
     Transform? carsParent;
@@ -90,32 +90,32 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Phase of the trip.</summary>
     public enum Phase
     {
-        /// <summary>The player is in another sub-scene.</summary>
+        /// <summary>Phase while the player is in another sub-scene.</summary>
         Inactive,
 
         Driving,
 
-        /// <summary>The next station appears as soon as its tile of the road is reused.</summary>
+        /// <summary>Phase in which the next station is due, and appears as soon as its road tile is reused.</summary>
         StationRequested,
 
-        /// <summary>The station is visible and comes closer.</summary>
+        /// <summary>Phase in which the station is visible and approaches.</summary>
         StationInSight,
 
-        /// <summary>The car drives to its parking place while the road brakes.</summary>
+        /// <summary>Phase in which the car drives to its parking place while the road slows down.</summary>
         PullingIn,
 
         Parked,
 
-        /// <summary>The car returns to the road.</summary>
+        /// <summary>Phase in which the car returns to the road.</summary>
         PullingOut,
     }
 
     public Phase CurrentPhase { get; private set; }
 
-    /// <summary>The car of the current trip.</summary>
+    /// <summary>Car that is used on the current trip.</summary>
     public RoadCar Car { get; private set; } = null!;
 
-    /// <summary>The landscape of the current trip.</summary>
+    /// <summary>Landscape of the current trip.</summary>
     public RoadBackground Background { get; private set; } = null!;
 
     public RoadStation Station => Background.station;
@@ -220,7 +220,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         if (panSpeed < minSpeed) panSpeed = 0;
     }
 
-    // Slows the road down so that the station stops exactly at the line.
+    // Slows the road down so that the station stops exactly at the stop line.
     void Brake()
     {
         if (DistanceToStopLine <= ArrivalDistance)
@@ -232,7 +232,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         panSpeed = MathF.Min(panSpeed, MathF.Max(brakingSpeed, MinBrakingSpeed));
     }
 
-    // If the station has jumped to the right, its tile of the road has been reused. Only then can it appear or disappear unnoticed.
+    // Shows or hides the station when its road tile is reused, which happens off the screen. The tile was reused if the station has jumped
+    // to the right.
     void UpdateStationVisibility()
     {
         float x = Station.Transform.Position.X;
@@ -263,18 +264,18 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
             RequestStation();
             yield return Wait.Until(() => CurrentPhase == Phase.StationInSight && DistanceToStopLine < TurnInDistance);
             yield return Wait.For(PullIn());
-            // A traveller who is held above a seat is already attached to it, but does not sit yet.
+            // A traveller who is dragged over a seat is already attached to it, but does not sit yet.
             yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static owner => owner.IsDragging));
             yield return Wait.For(PullOut());
         }
     }
 
-    // Prepares the next stop, which appears as soon as possible.
+    // Prepares the next stop, which appears as soon as its road tile is reused.
     void RequestStation()
     {
         Station.ResetStation();
         Station.SetupStop();
-        // The travellers must not snap onto the seats of the previous stop.
+        // Prevents the travellers from snapping onto the seats of the previous stop.
         foreach (var owner in Car.owners)
         {
             owner.ClearAttachPoints();
@@ -284,14 +285,14 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         adjSpeed = 1;
     }
 
-    // Parks the car and lets the travellers out. Ends when the first one has left the car.
+    // Coroutine that parks the car and lets the travellers out. Ends when the first traveller has left the car.
     IEnumerator<Wait> PullIn()
     {
         CurrentPhase = Phase.PullingIn;
         CancelTimeout();
         Car.ComeToStop();
         npc.LeaveScreen();
-        // The car now moves with the station.
+        // From here on, the car moves with the station.
         Car.Transform.SetParent(Station.Transform, keepWorld: true);
         Car.DriveTo(Station.parkingSpot, ParkingTime);
         yield return Wait.While(() => Car.IsAutoDriving);
@@ -310,7 +311,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         yield return Wait.While(Car.IsFull);
     }
 
-    // Drives the car back onto the road.
+    // Coroutine that drives the car back onto the road.
     IEnumerator<Wait> PullOut()
     {
         CurrentPhase = Phase.PullingOut;
@@ -371,7 +372,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         foreach (var owner in car.owners)
         {
             foreach (var prop in owner.HeldProps) (prop as BaseProp)?.Object.Destroy();
-            // The traveller may still be at a stop since the last visit.
+            // The traveller may still be at a stop from the last visit.
             owner.Rest();
             owner.Object.IsActive = isActive;
         }
@@ -413,7 +414,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         car.DoNotCross = !isRoadFree;
     }
 
-    // A collision with another car makes the travellers complain. The other car leaves, and the next one can come.
+    // Called when the car has hit another car. The travellers complain, and the other car leaves.
     void HandleCarCollisionStop(RoadObstacle obstacle)
     {
         if (obstacle.Get<RoadNpcCar>() is not { } other) return;
@@ -424,7 +425,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         other.LeaveScreen(ChooseNpc, fallsBack: isBehind);
     }
 
-    /// <summary>A traveller who sits in the car again drops everything.</summary>
+    /// <summary>Makes a traveller who is back in the car drop everything.</summary>
     void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
     {
         if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;

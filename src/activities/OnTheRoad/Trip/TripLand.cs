@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Scenery of a landscape along the road.</summary>
 /// <param name="NearScenery">Toys that grow close to the road, with their tap sounds.</param>
 /// <param name="FarScenery">Large toys in the distance.</param>
-/// <param name="Small">Toy that grows in front of the road.</param>
+/// <param name="Small">Toy that grows between the road and the camera.</param>
 sealed record TripLand(string Name, LightingPreset Lighting, string Ambience, Pattern Ground, Skyline Skyline,
     (Toy Toy, string Sound, float Size)[] NearScenery, (Toy Toy, float Size)[] FarScenery, Toy Small)
 {

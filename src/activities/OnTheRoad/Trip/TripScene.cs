@@ -2,7 +2,7 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Scene of the drive in an open car through a desert, along the sea or through a forest.</summary>
+/// <summary>Scene of the drive: an open car travels through a desert, along the sea or through a forest.</summary>
 sealed class TripScene : SubScene
 {
     // Z coordinates of the road and its surroundings.
@@ -16,7 +16,7 @@ sealed class TripScene : SubScene
     /// <summary>Length of a tile of the scrolling landscape, in units.</summary>
     const float TileLength = 15;
 
-    /// <summary>Probability of each optional object on a tile to be visible.</summary>
+    /// <summary>Probability that an optional object on a tile is visible.</summary>
     const float SpawnChance = .45f;
 
     /// <summary>Animals at the roadside and on the bingo card. Their indices are the species of <see cref="RoadAnimal"/>.</summary>
@@ -63,7 +63,7 @@ sealed class TripScene : SubScene
         Transform[] lanes = [AddLane(FarLaneZ, .85f, FarEdgeZ), AddLane(NearLaneZ, NearEdgeZ, .5f)];
         stops = new(this, tiles[2], game.splatter);
         var station = stops.Build();
-        // The horse at the snack bar has only one appearance. It does not belong to the bingo card.
+        // The horse at the snack bar is excluded, because it has only one appearance and is not on the bingo card.
         var roadsideAnimals = tiles.SelectMany(static tile => tile.Object.GetAllBelow<RoadAnimal>(inactive: true))
             .Where(static animal => animal.options.Count == animals.Length).ToList();
         foreach (var land in TripLand.All)
@@ -90,7 +90,7 @@ sealed class TripScene : SubScene
         return lane.Transform;
     }
 
-    // Adds a landscape with four scrolling layers. The fifth layer is the road, which all landscapes share.
+    // Adds a landscape with four parallax layers. The fifth layer is the road, which all landscapes share.
     RoadBackground AddLand(TripLand land)
     {
         var root = Add(land.Name);
@@ -141,9 +141,7 @@ sealed class TripScene : SubScene
         return sound is null ? prop.Untouchable() : prop.WithTapResponse(sound).Object;
     }
 
-    /// <summary>
-    /// Adds the content of a road tile: two animals at the roadside, a puddle, and on two of the three tiles a banana skin.
-    /// </summary>
+    /// <summary>Adds the content of a road tile: two roadside animals, a puddle, and a banana skin on two of the three tiles.</summary>
     void BuildTile(ParallaxingElement tile, int number)
     {
         tile.chanceToShow = SpawnChance;
@@ -159,7 +157,7 @@ sealed class TripScene : SubScene
         for (int i = 0; i < 2; i++) AddAnimal(verge.Transform, new(7.2f * i - 3.4f, 0, RoadsideZ + .5f * i));
 
         tile.AddOptional(AddPuddle(new(4.5f - 3 * number, 0, number % 2 == 0 ? NearLaneZ : FarLaneZ)));
-        // The third tile is that of the station.
+        // The third tile belongs to the station.
         if (number == 2) return;
         tile.AddOptional(AddBananaSkin(new(-5, 0, number == 0 ? FarLaneZ : NearLaneZ)));
     }
@@ -250,7 +248,7 @@ sealed class TripScene : SubScene
         car.peers = game.npcs;
         foreach (var appearance in family)
         {
-            // The seats are so low that a figure must be able to snap onto them at any height.
+            // Allows the figure to snap onto the seats from any height, because the seats are low.
             var figure = AddFigure<RoadFig>(appearance, set: static figure => figure.dragHengHeight = 0);
             figure.Require<Animator>().Controller = RoadMoves.Traveller;
             car.owners.Add(figure);
@@ -264,11 +262,11 @@ sealed class TripScene : SubScene
         var toy = Add(design, yaw: 90, parent: root.Transform);
         root.Add<PhysicsBody>().IsDynamic = false;
         foreach (var collider in toy.GetAllBelow<Collider>()) collider.IsTrigger = true;
-        // The collider is narrower than the car, so that the family can pass it on the other lane.
+        // The collider is narrower than the car, so that the family can pass in the other lane.
         foreach (var box in toy.GetAllBelow<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
         if (toy.Points().FirstOrDefault() is { } seat)
         {
-            // The driver looks ahead, but is turned a little towards the camera.
+            // The driver faces forwards, but is turned slightly towards the camera.
             seat.Transform.Rotate(y: 74);
             var figure = AddFigure<RoadFig>(driver, yaw: 0, parent: seat.Transform);
             figure.Object.Untouchable();
@@ -299,7 +297,7 @@ sealed class TripScene : SubScene
         Texture[] faces = [.. animals.Select(static animal =>
             new Portrait(Toy.Animal(animal.Kind)) { CloseUp = Joint.Head, Margin = .1f }.Take())];
         game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, 116, new(-185, -6), new(.5f, 1));
-        // A swipe on the card must not change the sub-scene.
+        // Prevents a swipe on the card from changing the sub-scene.
         game.bingo.Get<UiImage>()!.ReceivesTouches = true;
     }
 

@@ -8,7 +8,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatter)
 {
-    /// <summary>Z coordinate of the edge between the road and the pavement.</summary>
+    /// <summary>Z coordinate of the kerb between the road and the pavement.</summary>
     const float Kerb = 2.3f;
 
     SceneObject root = null!;
@@ -67,7 +67,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         })];
         stop.photographer = photographer;
         Photographers.Add(photographer);
-        // The camera moves with the station. It shows the dinosaur and both plinths, but not the photographer.
+        // The camera moves with the station. Its view contains the dinosaur and both plinths, but not the photographer.
         var camera = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), 42);
         camera.Transform.SetParent(stop.Transform, keepWorld: false);
         PhotoCameras.Add(camera);
@@ -123,7 +123,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
 
-        // Adds a disc in the shape of the pond.
+        // Adds a disc with the outline of the pond.
         static void AddDisc(MeshBuilder mesh, Colour colour, float size, float y)
         {
             mesh.Paint = colour.Shine(.7f);
@@ -211,7 +211,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         });
     }
 
-    /// <summary>Adds inactive food, which serves as a prefab. Its crumbs have a random colour between the two.</summary>
+    /// <summary>Adds an inactive prefab of food. Its crumbs have random colours between the two given colours.</summary>
     BaseProp AddFood(Toy design, Colour crumbColour1, Colour crumbColour2)
     {
         const HoldPosition EitherHand = HoldPosition.LeftHand | HoldPosition.RightHand;

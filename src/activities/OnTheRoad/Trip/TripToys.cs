@@ -21,7 +21,7 @@ static class TripToys
             touch.isDraggable = false;
         });
 
-    /// <summary>Toilet cabin without its door, which belongs at <see cref="Hinge"/>.</summary>
+    /// <summary>Toilet cabin without its door, which is attached at <see cref="Hinge"/>.</summary>
     public static Toy Loo { get; } = new()
     {
         Name = "Loo",
@@ -115,7 +115,8 @@ static class TripToys
         }),
     };
 
-    /// <summary>Returns a puddle. Each kind from 0 to 2 has a different outline.</summary>
+    /// <summary>Returns the model of a puddle.</summary>
+    /// <param name="kind">Outline of the puddle, from 0 to 2.</param>
     public static Toy Puddle(int kind) => new()
     {
         Name = "Puddle",

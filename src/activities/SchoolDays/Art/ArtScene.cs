@@ -3,10 +3,10 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Sub-scene of the art class: a table seen from above, with a drawing on which the player puts stickers.</summary>
+/// <summary>Sub-scene of the art class: a table seen from above, with a drawing that the player decorates with stickers.</summary>
 sealed class ArtScene : SchoolSubScene
 {
-    /// <summary>Width of the drawing on the canvas. In the narrowest window, it just fits between the two arrow buttons.</summary>
+    /// <summary>Width of the drawing, in canvas units. On the narrowest screen, it just fits between the two arrow buttons.</summary>
     const float SheetWidth = 1640;
 
     static readonly Colour table = new(0x5FB7AE);

@@ -35,7 +35,7 @@ static class ArtSheets
         StickerUIElement Offer(Toy toy, string sound, float size = 390, float? yaw = null) =>
             game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw), sound, size, name: toy.Name);
 
-        // Numbers cannot be mirrored, because they would be hard to read.
+        // Adds a number sticker. Numbers are never mirrored, because they would be hard to read.
         StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(
             StickerPrefabs.RenderPicture(ArtToys.Number(number), yaw: 0), SceneController_ARTC.NumberWord(number), 330, mirrorable: false,
             name: $"Number {number}");
@@ -45,7 +45,7 @@ static class ArtSheets
             name: $"Face of {appearance.Name}");
     }
 
-    /// <summary>Way to school with trees, flowers and a puddle.</summary>
+    /// <summary>Draws the way to school, with trees, flowers and a puddle.</summary>
     static void DrawWayToSchool(CrayonPicture crayon)
     {
         crayon.Fill("M40 560 C260 470 420 540 640 490 S1000 470 1190 540 V810 H40 Z", Palette.Lime.Mix(Palette.Milk, .35f), 12);
@@ -62,7 +62,7 @@ static class ArtSheets
         foreach (var (x, y) in new[] { (220, 770), (1040, 660), (900, 760), (1120, 750) }) DrawFlower(crayon, x, y);
     }
 
-    /// <summary>Beach with the sea, birds and a towel.</summary>
+    /// <summary>Draws a beach with the sea, birds and a towel.</summary>
     static void DrawSeaside(CrayonPicture crayon)
     {
         crayon.Fill("M40 380 C240 350 420 400 640 372 S1010 352 1190 384 V590 C1000 640 840 560 640 600 S240 620 40 570 Z",
@@ -77,7 +77,7 @@ static class ArtSheets
             crayon.Line($"M{x - 42} {y} q22 -34 42 0 q20 -34 42 0", Palette.Night.Mix(Palette.Milk, .4f), 10);
     }
 
-    /// <summary>Moon and stars above a row of houses.</summary>
+    /// <summary>Draws the moon and stars above a row of houses.</summary>
     static void DrawNight(CrayonPicture crayon)
     {
         crayon.Fill("M40 40 H1190 V812 H40 Z", Palette.Ocean.Mix(Palette.Night, .35f).Mix(Palette.Milk, .18f), 30);

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Objects that exist only as stickers: clothes, a paint splat and numbers.</summary>
+/// <summary>Models that are only used for stickers: clothes, a paint splat and numbers.</summary>
 static class ArtToys
 {
     public static readonly Toy Boots = CreateToy("Boots", static mesh => mesh.Both(.62f, x =>
@@ -59,7 +59,7 @@ static class ArtToys
     static readonly Colour[] numberColours = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot, Palette.Lagoon,
         Palette.Blossom, Palette.Honey, Palette.Lime];
 
-    /// <summary>Thick digit from 1 to 9.</summary>
+    /// <summary>Returns the model of a thick digit from 1 to 9.</summary>
     public static Toy Number(int number) => CreateToy($"Number {number}", mesh =>
         mesh.In(numberColours[number - 1].Shine(.7f)).Glyph((char)('0' + number), height: 3, thickness: .13f));
 

@@ -3,18 +3,18 @@ using SkiaSharp;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Crayon drawing on white paper that is taped to the table. Lines are shaky, shapes are filled with scribbles, and the grain of the paper
-/// shows through.
+/// Draws a crayon picture on white paper that is taped to the table. Lines are shaky, shapes are filled with scribbles, and the grain of
+/// the paper shows through.
 /// </summary>
 sealed class CrayonPicture
 {
-    /// <summary>Width of the sheet. Coordinates are relative to its top left corner.</summary>
+    /// <summary>Width of the sheet, in pixels. Coordinates are relative to its top left corner.</summary>
     public const int Width = 1230;
 
-    /// <summary>Height of the sheet.</summary>
+    /// <summary>Height of the sheet, in pixels.</summary>
     public const int Height = 850;
 
-    /// <summary>Width of a crayon line.</summary>
+    /// <summary>Default width of a crayon line, in pixels.</summary>
     const float DefaultWidth = 15;
 
     static readonly SKPathEffect shaky = SKPathEffect.CreateDiscrete(18, 3.2f, 7);
@@ -36,7 +36,7 @@ sealed class CrayonPicture
             DrawTape(canvas, x, y, angle);
     });
 
-    /// <summary>Draws a line.</summary>
+    /// <summary>Draws an SVG path as a crayon line.</summary>
     /// <param name="path">Line in SVG path syntax.</param>
     public void Line(string path, Colour colour, float width = DefaultWidth)
     {
@@ -45,10 +45,10 @@ sealed class CrayonPicture
         canvas.DrawPath(shape, wax);
     }
 
-    /// <summary>Fills a shape with scribbles, and outlines it.</summary>
+    /// <summary>Fills an SVG path with scribbles, and outlines it.</summary>
     /// <param name="path">Shape in SVG path syntax.</param>
     /// <param name="slant">Angle of the scribbles, in degrees.</param>
-    /// <param name="rim">Colour of the outline. By default, it is the colour of the scribbles.</param>
+    /// <param name="rim">Colour of the outline. Null for the colour of the scribbles.</param>
     public void Fill(string path, Colour colour, float slant = 38, Colour? rim = null)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -63,7 +63,7 @@ sealed class CrayonPicture
             canvas.RotateDegrees(slant);
             using var scribble = new SKPathBuilder();
             scribble.MoveTo(-radius, -radius);
-            // The crayon moves from side to side while it slowly moves down.
+            // Side to which the crayon moves next: 1 or -1. The crayon also moves slowly down.
             float side = 1;
             float y = -radius;
             while (y < radius)
@@ -106,7 +106,7 @@ sealed class CrayonPicture
         canvas.Restore();
     }
 
-    /// <summary>Returns a small repeating pattern of random opacity.</summary>
+    /// <summary>Returns a shader with a small repeating pattern of random opacity.</summary>
     static SKShader CreateGrain()
     {
         const int Side = 192;

@@ -2,7 +2,7 @@ using Toybox.Toys.Stickers;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Controls the sticker pictures of the art class.</summary>
+/// <summary>Controller of the sticker pictures in the art class.</summary>
 public sealed class SceneController_ARTC : AbstractStickerController<SceneController_ARTC>
 {
     public override void HandleTimeOut()

@@ -1,18 +1,18 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// School bus. The player drags it between the lanes and taps it to sound the horn. A double tap makes it dash ahead with a rainbow behind
+/// School bus. The player drags it between the lanes, and taps it to honk the horn. A double tap makes it dash ahead with a rainbow behind
 /// it.
 /// </summary>
 public sealed class Bus : DraggableVehicle
 {
-    /// <summary>Duration of driving to a target, in seconds.</summary>
+    /// <summary>Duration of the drive to a target, in seconds.</summary>
     public float driveDurtion = 1.8f;
 
-    /// <summary>World x to which the bus dashes.</summary>
+    /// <summary>X coordinate in world space to which the bus dashes.</summary>
     public float boostLimit = 2;
 
-    /// <summary>Duration of the dash to <see cref="boostLimit"/>, in seconds. The way back takes three times as long.</summary>
+    /// <summary>Duration of the dash to <see cref="boostLimit"/>, in seconds. The return takes three times as long.</summary>
     public float boostSpeed = .5f;
 
     public Ease boostEasing = Ease.Linear;
@@ -35,14 +35,14 @@ public sealed class Bus : DraggableVehicle
     /// <summary>Returns a free passenger seat, or null.</summary>
     public AttachPoint? GetAvailablePassengerSeat() => passengerSeats.Find(static seat => seat.IsAvailable);
 
-    /// <summary>Drives to a target from the current position, and cancels a dash.</summary>
+    /// <summary>Drives the bus from its current position to a target. Cancels a dash.</summary>
     public void DriveTo(Transform target, Action? callback = null)
     {
         dash?.Kill();
         DriveTo(target, driveDurtion, callback);
     }
 
-    /// <summary>Dashes ahead and returns. Has no effect during a dash.</summary>
+    /// <summary>Makes the bus dash ahead and return. Has no effect during a dash.</summary>
     public void Boost()
     {
         if (IsDashing) return;
@@ -59,9 +59,9 @@ public sealed class Bus : DraggableVehicle
         else if (count == 2) OnDoubleTap?.Invoke();
     }
 
-    // The player can only change the lane. The bus does not move along the road, because the road scrolls.
+    // Keeps the x coordinate, because the road scrolls instead of the bus. The player can only change the lane.
     protected override Vector3 ClampToReach(Vector3 point) => base.ClampToReach(point) with { X = Transform.Position.X };
 
-    // During a dash, the x coordinate is controlled by the dash.
+    // Keeps the x coordinate during a dash, which controls it.
     protected override void MoveTo(Vector3 position) => base.MoveTo(IsDashing ? position with { X = Transform.Position.X } : position);
 }

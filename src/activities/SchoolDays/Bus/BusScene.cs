@@ -31,7 +31,7 @@ sealed class BusScene : SchoolSubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Dawn;
-        // The view is shifted to the left, because the bus parks to the left of its position on the road.
+        // The view is shifted to the left, because the bus parks to the left of its normal position on the road.
         LookFrom(new(-1.1f, 3.9f, -12.5f), new(-1.1f, 2.2f, 0));
         SetSoundscape(null, around: "street");
         game = AddController<BusSceneController>();
@@ -95,7 +95,7 @@ sealed class BusScene : SchoolSubScene
         var seats = toy.Points();
         bus.driverSeat = seats[0];
         bus.passengerSeats = seats[1..4];
-        // The passengers look out of the windows.
+        // The passengers are turned towards the windows.
         foreach (var seat in bus.passengerSeats) seat.Transform.Rotate(y: 48);
         bus.boostEffect = root.AddChild("Rainbow", new(-2.4f, 1.1f, .2f)).Add<RainbowTrail>();
         bus.boostEffect.length = 6;

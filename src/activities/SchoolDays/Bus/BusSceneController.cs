@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Controls the trip to school. The bus parks by itself at each stop. The player puts the waiting child on the bus and taps it to drive on.
-/// Each child adds a voice to the song. At the school all children get off and wave, and a new trip begins.
+/// Controller of the trip to school. The bus parks on its own at each stop. The player puts the waiting child on the bus and taps the bus
+/// to drive on. Each child adds a voice to the song. At the school, all children get off and wave, and a new trip begins.
 /// </summary>
 public sealed class BusSceneController : AbstractSceneController<BusSceneController>
 {
@@ -14,7 +14,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public Bus bus = null!;
     public StopManager stops = null!;
 
-    /// <summary>Scrolling layers of the scenery. They stand still while the bus is parked.</summary>
+    /// <summary>Parallax layers of the scenery, which stop while the bus is parked.</summary>
     public List<ParallaxLayer> road = [];
 
     /// <summary>Speed at which stops approach the bus, in units per second.</summary>
@@ -28,10 +28,10 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Child who rides a scooter.</summary>
     public Tottle_SD scooterKid = null!;
 
-    /// <summary>Position of the bus while it drives.</summary>
+    /// <summary>Position of the bus while it is driving.</summary>
     public Transform busPosition = null!;
 
-    /// <summary>Horizontal distance from a parking place at which the bus starts to turn in, in units.</summary>
+    /// <summary>Horizontal distance from a parking place at which the bus starts to pull in, in units.</summary>
     public float parkDistance = .5f;
 
     public float kidJumpToSeatDuration = 1;
@@ -39,16 +39,16 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     public KeyCurve kidJumpToSeatCurve = Utils.JumpCurve;
     public KeyCurve kidJumpOutCurve = Utils.JumpCurve;
 
-    /// <summary>Positions at the school where the children land, one for each seat.</summary>
+    /// <summary>Positions at the school on which the children land, one for each seat.</summary>
     public List<Transform> kidJumpOutPoints = [];
 
-    /// <summary>Off-screen position where passing children start.</summary>
+    /// <summary>Off-screen position at which passing children start.</summary>
     public Transform walkingKidPoint = null!;
 
-    /// <summary>World x at which passing children disappear.</summary>
+    /// <summary>X coordinate in world space at which passing children disappear.</summary>
     public float walkingKidTarget = -10;
 
-    /// <summary>Time in which a passing child crosses the screen, in seconds.</summary>
+    /// <summary>Duration in which a passing child crosses the screen, in seconds.</summary>
     public float walkingDuration = 3;
 
     /// <summary>Interval at which a new stop can appear, in seconds.</summary>
@@ -57,7 +57,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Interval at which a child can pass on the pavement, in seconds.</summary>
     public float walkingKidTimer = 3;
 
-    /// <summary>Time between celebrating and waving at the school, in seconds.</summary>
+    /// <summary>Delay between the celebration and the wave at the school, in seconds.</summary>
     public float goodbyeTimer = 3;
 
     Coroutine? trip;
@@ -67,10 +67,10 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     bool isKidWalking;
     bool isStopping;
 
-    /// <summary>Whether the bus stands at a stop, so that the road does not scroll.</summary>
+    /// <summary>Whether the bus is parked at a stop. While true, the road does not scroll.</summary>
     public bool IsBusParked { get; private set; }
 
-    /// <summary>Whether a tap on the bus makes it drive on: the child of the stop has been put on the bus.</summary>
+    /// <summary>Whether a tap on the bus makes it drive on. True when the child of the current stop is on the bus.</summary>
     bool CanDriveOn => isWaitingForTap && stops.ActiveStop is { IsStopAvailable: false };
 
     public override void HandleTransitionInComplete()
@@ -97,7 +97,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     }
 
     /// <summary>
-    /// Prompts the player at a stop: the driver waves if the bus can drive on, and otherwise the waiting child waves or hops.
+    /// Prompts the player at a stop. If the bus can drive on, the driver waves. Otherwise, the waiting child waves or hops.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -130,7 +130,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         base.OnStarted();
     }
 
-    /// <summary>Drives from stop to stop. After the school, the next trip begins.</summary>
+    /// <summary>Coroutine that drives the bus from stop to stop. After the school, the next trip begins.</summary>
     IEnumerator<Wait> RunTrip()
     {
         double startTime = Time.Now;
@@ -141,7 +141,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             var stop = stops.Show();
             yield return Wait.Until(() => !bus.IsAutoDriving && stop.parkPosition.Position.X - bus.Transform.Position.X <= parkDistance);
             if (stop.Crossing is not null) stop.ForceUnavailable();
-            // The road scrolls on until the bus has reached the parking place.
+            // The road keeps scrolling until the bus has reached the parking place.
             isStopping = true;
             bus.DriveTo(stop.parkPosition);
             yield return Wait.While(() => bus.IsAutoDriving);
@@ -155,7 +155,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         }
     }
 
-    /// <summary>Returns the steps of what happens at a stop while the bus is parked.</summary>
+    /// <summary>Coroutine for the events at a stop while the bus is parked.</summary>
     IEnumerator<Wait> ServeStop(Stop stop)
     {
         if (stop.Crossing is { } crossing) return LetPedestriansPass(crossing);
@@ -166,7 +166,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     {
         var kid = stop.kid!;
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
-        // A child whom the player has put down elsewhere moves with the stop, and may have left the screen.
+        // A child whom the player has put down elsewhere moves with the stop, and may be off the screen.
         if (!kid.IsAttached && !Camera.For(this).IsInView(kid.Transform.Position, 1))
             kid.Do(task => WalkBack(task, stop.kidPosition!));
         isWaitingForTap = true;
@@ -223,7 +223,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         yield return task.Gesture(() => kid.WaveAt(bus.Transform));
     }
 
-    /// <summary>Sends a child along the pavement from time to time, while no stop is on the screen.</summary>
+    /// <summary>Coroutine that sends a child along the pavement from time to time, while no stop is on the screen.</summary>
     IEnumerator<Wait> SendWalkers()
     {
         while (true)
@@ -273,7 +273,9 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         kid.Do(GetIn);
     }
 
-    /// <summary>Makes a child get in whom the player has dropped at any window. Only the free seat would attach it by itself.</summary>
+    /// <summary>
+    /// Seats a child whom the player has dropped at any window of the bus. Without this, only the free seat would accept the child.
+    /// </summary>
     void HandleKidDropped(ITouchable touchable, PointerEvent pointer)
     {
         const float MinHeight = .3f;
@@ -284,7 +286,9 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         if (isAtWindow) HandleKidTap(kid);
     }
 
-    /// <summary>Makes a child jump to a free seat once the bus is parked. A jump cannot follow a moving seat.</summary>
+    /// <summary>
+    /// Task in which a child jumps to a free seat. Waits until the bus is parked, because the target of a jump must not move.
+    /// </summary>
     IEnumerator<Wait> GetIn(FigureTask task)
     {
         yield return Wait.Until(() => IsBusParked);
@@ -293,7 +297,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, onComplete));
     }
 
-    /// <summary>Keeps a child on the bus once the player has released it. Taps on the child then count as taps on the bus.</summary>
+    /// <summary>Keeps a child on the bus when the player has released it. Taps on the child then count as taps on the bus.</summary>
     void HandleSeated(IAttachable item, AttachPoint seat)
     {
         if (item is MobbiTottle kid) kid.WhenIdle(() =>
@@ -315,7 +319,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     void HandleBusDoubleTap()
     {
         Sound.PlayIfIdle(SFX.default_rainbow_01);
-        // A bus that stops only shows the rainbow, without a dash.
+        // While the bus is stopping, it only shows the rainbow and does not dash.
         if (isStopping) bus.boostEffect.Play(.6f, 1.4f, 1);
         else bus.Boost();
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Objects on the way to school.</summary>
+/// <summary>Models of objects on the way to school.</summary>
 static class BusToys
 {
     /// <summary>Bus stop: a post with a round sign.</summary>
@@ -25,7 +25,7 @@ static class BusToys
         }),
     };
 
-    /// <summary>Zebra crossing that covers a road of the given width.</summary>
+    /// <summary>Returns the model of a zebra crossing. The depth is the width of the road.</summary>
     public static Toy Zebra(float depth) => new()
     {
         Name = "Zebra crossing",

@@ -1,20 +1,22 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Route of the bus. The stops move across the screen from right to left, one after another. The school is the last one.</summary>
+/// <summary>
+/// Manager of the bus route. The stops move across the screen from right to left, one after another. The last stop is the school.
+/// </summary>
 public sealed class StopManager : Component
 {
     /// <summary>All stops except the school, in any order.</summary>
     public List<Stop> stops = [];
 
-    /// <summary>School, where the route ends.</summary>
+    /// <summary>Last stop of the route, which is the school.</summary>
     public Stop destination = null!;
 
-    /// <summary>World x at which a stop appears (right), and from which it disappears once it is off the screen (left).</summary>
+    /// <summary>X coordinates in world space at which a stop appears (right) and can disappear (left).</summary>
     public (float Left, float Right) bounds;
 
     bool isFirstStop = true;
 
-    /// <summary>Raised when a stop appears and starts to approach.</summary>
+    /// <summary>Raised when a stop has appeared and starts to approach.</summary>
     public event Action<Stop>? OnStopSetup;
 
     /// <summary>Raised when a stop has disappeared.</summary>
@@ -23,13 +25,14 @@ public sealed class StopManager : Component
     /// <summary>Speed at which the current stop moves to the left, in units per second.</summary>
     public float Velocity { get; set; }
 
-    /// <summary>Stop that approaches, or at which the bus is parked. Null between two stops.</summary>
+    /// <summary>Stop that is approaching, or at which the bus is parked. Null between two stops.</summary>
     public Stop? ActiveStop { get; private set; }
 
     public bool IsFinalStop => ActiveStop == destination;
 
     /// <summary>
-    /// Shows and returns the next stop: a random one that is still to be served, or the school. The first stop is never the crossing.
+    /// Shows the next stop and returns it: a random stop that has not been served yet, or the school. The first stop is never the zebra
+    /// crossing.
     /// </summary>
     public Stop Show()
     {
@@ -52,13 +55,13 @@ public sealed class StopManager : Component
         OnStopReset?.Invoke(stop);
     }
 
-    /// <summary>Starts a new trip, on which all children wait at their stops again.</summary>
+    /// <summary>Resets all stops for a new trip.</summary>
     public void Reset()
     {
         Hide();
         foreach (var stop in stops)
         {
-            // A child who has been brought to school is inactive together with it, and active again after returning to an active stop.
+            // Activated during the reset, because a child who was brought to school only becomes active again at an active stop.
             stop.Object.IsActive = true;
             stop.Reset();
             stop.Object.IsActive = false;
@@ -70,7 +73,7 @@ public sealed class StopManager : Component
     {
         if (ActiveStop is not { } stop) return;
         stop.Transform.Position = stop.Transform.Position.Add(x: -Velocity * Time.Delta);
-        // The school is wide, so it may still be visible beyond this position.
+        // The school is wide, so it may still be visible to the left of the bounds.
         if (stop.Transform.Position.X < bounds.Left && !stop.IsVisible) Hide();
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Zebra crossing where an animal crosses the road while the bus waits.</summary>
+/// <summary>Zebra crossing on which an animal crosses the road while the bus waits.</summary>
 public sealed class ZebraCrossing : Component
 {
     public List<Pedestrian> pedestrians = [];
@@ -14,10 +14,10 @@ public sealed class ZebraCrossing : Component
     public Ease rotationEasing = Ease.Linear;
     public Ease walkEasing = Ease.Linear;
 
-    /// <summary>Animal that crosses the road at the current visit.</summary>
+    /// <summary>Animal that crosses the road on the current visit.</summary>
     public Pedestrian Pedestrian { get; private set; } = null!;
 
-    /// <summary>Chooses a random animal and places it at the start.</summary>
+    /// <summary>Chooses a random animal and places it at the start of the crossing.</summary>
     public void SetNextPedestrian()
     {
         foreach (var animal in pedestrians)
@@ -31,7 +31,7 @@ public sealed class ZebraCrossing : Component
         Pedestrian.Transform.SetPose(origin.Position, origin.Rotation);
     }
 
-    /// <summary>Makes the animal cross the road.</summary>
+    /// <summary>Coroutine in which the animal crosses the road.</summary>
     public IEnumerator<Wait> Cross()
     {
         var animal = Pedestrian;

@@ -113,7 +113,7 @@ sealed class ClassScene : SchoolSubScene
         List<AttachPoint> backTier = AddTier(5, ClassToys.BackTierHeight, .75f);
         List<AttachPoint> frontTier = AddTier(4, ClassToys.FrontTierHeight, -.7f);
         AttachPoint[] spots = [.. backTier, .. frontTier];
-        // Indices of the spots that are used in each round, in a symmetrical arrangement. Spots 0 to 4 are on the back tier.
+        // Indices of the spots that are used in each round, arranged symmetrically. Spots 0 to 4 are on the back tier.
         int[][] spotIndices =
         [
             [2], [6, 7], [2, 6, 7], [1, 3, 6, 7], [1, 2, 3, 6, 7], [1, 3, 5, 6, 7, 8], [1, 2, 3, 5, 6, 7, 8], [0, 1, 3, 4, 5, 6, 7, 8],
@@ -142,7 +142,8 @@ sealed class ClassScene : SchoolSubScene
         foreach (var toy in toys)
         {
             var sceneObject = Add(toy, name: toy.Name);
-            // All objects have about the same size, and fit behind the closed door of the cupboard.
+            // Maximum size of an object's front, in units. All objects have about the same size, and fit behind the closed door of the
+            // cupboard.
             const float MaxFrontSize = .92f;
             const float MaxDepth = 1.2f;
             var bounds = sceneObject.RequireBelow<Renderer>().Bounds;
@@ -187,12 +188,12 @@ sealed class ClassScene : SchoolSubScene
         for (int i = 0; i < listeners.Length; i++)
         {
             var (x, z, yaw) = seats[i];
-            // The last listener stays in the wheelchair.
+            // The last listener is in a wheelchair and needs no seat.
             bool isSeat = i < listeners.Length - 1;
             listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", position + new Vector3(x, 0, z), yaw, isSeat: isSeat);
         }
 
-        // The offset and rotation keep the book below the teacher's face, with its cover toward the listeners.
+        // The book is below the teacher's face, with its cover towards the listeners.
         var book = Add("Story book", new(1.15f, 2.18f, WallZ - .55f), new(0, 180, 0));
         book.Transform.Sizing = Sizing.Toy;
         Add(Toy.Book(Palette.Poppy), new(0, -.95f, 0), yaw: 180, parent: book.Transform).Untouchable();
@@ -243,10 +244,10 @@ sealed class ClassScene : SchoolSubScene
         toilet.flushEffect = Burst(ParticleEffect.Splash, new(0, 1.1f, -.2f), toiletObject.Transform, seconds: .5f);
         toilet.soapParticles = Burst(ParticleEffect.Bubbles, new(0, 1, 0), soap.Transform, seconds: 1);
         toilet.toiletAttachPoint = Seat<AttachPoint>("Toilet seat", position + new Vector3(0, .5f, -.1f));
-        // The toilet is small and in a corner, so figures snap to it only from close by.
+        // The snap distance is short, because the toilet is small and in a corner.
         toilet.toiletAttachPoint.snapDistance = .15f;
         toilet.wheelChairToiletSpot = Seat<AttachPoint>("Place before the toilet", position.Add(z: -1), 0, isSeat: false);
-        // The picture is so high that the toilet is off the screen while the camera shows it.
+        // The picture is high enough for the toilet to be off the screen while the camera shows the picture.
         toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, WallZ - .1f), scale: 1.3f)
             .WithTapResponse("sfx_wood_knock").Transform;
         var effectMarker = Mark("Signs", new(4.05f, 3, WallZ - .8f));

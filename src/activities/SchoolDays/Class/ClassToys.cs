@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Furniture of the classroom, and the numbers and markers of the counting game.</summary>
+/// <summary>Models of the classroom's furniture, and of the numbers and markers of the counting game.</summary>
 static class ClassToys
 {
     public const float CupboardWidth = 3.4f;
@@ -55,7 +55,7 @@ static class ClassToys
     public static readonly Model Block =
         Model.Create(static mesh => mesh.In(Palette.Ocean.Shine(.5f)).Box(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));
 
-    /// <summary>Digits on the front of the block, from 1 to 9.</summary>
+    /// <summary>Models of the digits from 1 to 9 on the front of the block.</summary>
     public static readonly Model[] Numbers = [.. Enumerable.Range(1, 9).Select(static number => Model.Create(mesh =>
     {
         using (mesh.At(0, .3f, -.96f)) mesh.In(Palette.Honey.Shine(.4f)).Glyph((char)('0' + number), 1.3f, .1f);

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Counting game with nine rounds. The player takes one object after another out of the cupboard and puts it on the plinth, and the game
-/// counts aloud. In each round, one more object is needed.
+/// Counting game with nine rounds. The player takes objects out of the cupboard one by one and puts them on the plinth, while the game
+/// counts aloud. Each round needs one more object than the previous one.
 /// </summary>
 public sealed class CountingGame : Component
 {
@@ -10,7 +10,7 @@ public sealed class CountingGame : Component
 
     public PassageDoor door = null!;
 
-    /// <summary>Place in the cupboard where each object appears.</summary>
+    /// <summary>Attach point in the cupboard at which each object appears.</summary>
     public AttachPoint templateOriginalPoint = null!;
 
     /// <summary>Block that shows how many objects are needed.</summary>
@@ -19,20 +19,20 @@ public sealed class CountingGame : Component
     /// <summary>Prefabs of the objects to count, at least one for each round.</summary>
     public List<BaseProp> countingObjects = [];
 
-    /// <summary>Spots on the plinth for each round. The last round uses all of them.</summary>
+    /// <summary>Spots on the plinth, indexed by round. The last round uses all spots.</summary>
     public List<List<AttachPoint>> roundPoints = [];
 
-    /// <summary>Prefab of the marker on a free spot.</summary>
+    /// <summary>Prefab of the marker for free spots.</summary>
     public SceneObject marker = null!;
 
     /// <summary>Effects that are played when an object appears in the cupboard.</summary>
     public List<ParticleSystem> sparkles = [];
     public KeyCurve propJumpCurve = Utils.JumpCurve;
 
-    /// <summary>Height of a jump from the cupboard to the plinth, in units.</summary>
+    /// <summary>Height of an object's jump from the cupboard to the plinth, in units.</summary>
     public float jumpMultiplier = 1;
 
-    /// <summary>Duration of a jump from the cupboard to the plinth, in seconds.</summary>
+    /// <summary>Duration of an object's jump from the cupboard to the plinth, in seconds.</summary>
     public float jumpDuration = 2;
 
     /// <summary>Prefabs that have not been used since the list was last refilled.</summary>
@@ -45,10 +45,10 @@ public sealed class CountingGame : Component
     Coroutine? spawning;
     Coroutine? revealing;
 
-    /// <summary>Raised with the number of the round when all of its objects are on the plinth.</summary>
+    /// <summary>Raised when all objects of a round are on the plinth. The argument is the number of the round.</summary>
     public event Action<int>? OnRoundComplete;
 
-    /// <summary>Current round from 1 to 9, which is also the number of objects needed.</summary>
+    /// <summary>One-based number of the current round, which is also the number of objects needed.</summary>
     public int CurrentRound { get; private set; } = 1;
 
     /// <summary>Spots on the plinth in the current round.</summary>
@@ -71,7 +71,7 @@ public sealed class CountingGame : Component
         countingObjectsClone.Clear();
         ChooseKind();
         numberCallingBlock.ChangeNumber(1);
-        // An object may still be waiting since the last visit. It can be placed on the new spots.
+        // An object may still be waiting from the last visit. It can be placed on the new spots.
         Waiting?.ClearAttachPoints();
         Waiting?.AddAttachPoints(Spots);
         Restart(ref spawning, SpawnObject(.7f));
@@ -87,7 +87,7 @@ public sealed class CountingGame : Component
 
     public void SayNumber() => numbers.Read(CurrentRound);
 
-    /// <summary>Pulses the object that waits in the cupboard.</summary>
+    /// <summary>Pulses the object that waits in the cupboard, as a hint.</summary>
     public void PointOut() => Pop(Waiting, .35f);
 
     protected override void OnStarted()
@@ -173,7 +173,7 @@ public sealed class CountingGame : Component
         });
         attachPoint.CancelReservationFor(prop);
         prop.IsTouchable = true;
-        // If the round has changed meanwhile, the spot may not be in use any more.
+        // If the round has changed in the meantime, the spot may no longer be in use.
         prop.AttachToPoint(Spots.Contains(attachPoint) ? attachPoint : templateOriginalPoint);
     }
 
@@ -216,7 +216,7 @@ public sealed class CountingGame : Component
         numberCallingBlock.ChangeNumber(CurrentRound);
     }
 
-    /// <summary>Closes the door, and puts the first object of the next round into the cupboard.</summary>
+    /// <summary>Coroutine that closes the door, and puts the first object of the next round into the cupboard.</summary>
     IEnumerator<Wait> CloseAndSpawn()
     {
         yield return Wait.Seconds(.2f);

@@ -12,7 +12,7 @@ public sealed class Drawer_CLAS : SlidingDrawer
         openZ = -.75f;
     }
 
-    /// <summary>Closes the drawer at once.</summary>
+    /// <summary>Closes the drawer immediately.</summary>
     public void Shut() => drawer.LocalPosition = drawer.LocalPosition with { Z = shutZ };
 
     protected override void HandleOpened()

@@ -14,7 +14,7 @@ public sealed class NumberCaller_CLAS : AbstractTouchable
         if (number >= 1 && number <= numbers.Length) face.Model = numbers[number - 1];
     }
 
-    /// <summary>Grows for a moment. The block cannot be touched meanwhile.</summary>
+    /// <summary>Enlarges the block for a moment. The block ignores touches in the meantime.</summary>
     public void Pulse()
     {
         if (!IsTouchable) return;

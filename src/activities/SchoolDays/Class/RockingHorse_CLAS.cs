@@ -1,17 +1,17 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Rocking horse. A tap makes it rock with its rider.</summary>
+/// <summary>Rocking horse. When tapped, it rocks with its rider.</summary>
 public sealed class RockingHorse_CLAS : AbstractTappable
 {
-    /// <summary>Largest tilt in degrees.</summary>
+    /// <summary>Maximum tilt, in degrees.</summary>
     const float MaxRotation = 15;
 
-    /// <summary>Time that the horse rocks after a tap, in seconds.</summary>
+    /// <summary>Duration for which the horse rocks after a tap, in seconds.</summary>
     const float RockingTime = 3;
 
     public AttachPoint attachPoint = null!;
 
-    /// <summary>Tilt over the rocking time, relative to the largest tilt.</summary>
+    /// <summary>Tilt over the normalised rocking time, as a fraction of the maximum tilt.</summary>
     public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
 
     Coroutine? rocking;

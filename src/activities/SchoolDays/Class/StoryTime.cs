@@ -1,12 +1,12 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Story time. A tap on the book makes it jump into the teacher's hands. All children sit down on the rug and listen until the story is
-/// over.
+/// Story time in the classroom. When tapped, the book jumps into the teacher's hands. All children sit down on the rug and listen until the
+/// story ends.
 /// </summary>
 public sealed class StoryTime : Component
 {
-    /// <summary>Time after the teacher has taken the book until all sit down, in seconds.</summary>
+    /// <summary>Delay before all figures sit down after the teacher has taken the book, in seconds.</summary>
     const float GatherDelay = .4f;
 
     /// <summary>Duration of the story, in seconds.</summary>

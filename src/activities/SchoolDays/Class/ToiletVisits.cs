@@ -12,14 +12,16 @@ public sealed class ToiletVisits : Component
 
     const float CameraSeconds = 1;
 
-    /// <summary>Sounds of the steps of a visit.</summary>
+    /// <summary>Names of the sounds for the steps of a visit.</summary>
     static readonly string[] stepSounds =
         [SFX.sd_bathroom_pee_oneshot, SFX.sd_bathroom_toilet_flush, SFX.sd_bathroom_sink_sequence];
 
-    /// <summary>Seat for figures without a wheelchair. Only one of the two attach points can be occupied at a time.</summary>
+    /// <summary>
+    /// Attach point for figures without a wheelchair. Only one of the toilet's two attach points can be occupied at a time.
+    /// </summary>
     public AttachPoint toiletAttachPoint = null!;
 
-    /// <summary>Place in front of the toilet for the wheelchair.</summary>
+    /// <summary>Attach point for the wheelchair, in front of the toilet.</summary>
     public AttachPoint wheelChairToiletSpot = null!;
 
     /// <summary>Picture on the wall that the camera shows during a visit.</summary>
@@ -39,7 +41,7 @@ public sealed class ToiletVisits : Component
 
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
-    /// <summary>Ends a visit and sets the figure down beside the toilet.</summary>
+    /// <summary>Ends a visit, and sets the figure down beside the toilet.</summary>
     public void End()
     {
         foreach (var seat in (AttachPoint[])[toiletAttachPoint, wheelChairToiletSpot])
@@ -112,7 +114,7 @@ public sealed class ToiletVisits : Component
             yield return Wait.Seconds(StepSeconds);
             Room.ResetTimeout();
         }
-        // This detaches the figure, which stops this coroutine and moves the camera back.
+        // Detaches the figure, which also stops this coroutine and moves the camera back.
         visitor.JumpOffToilet();
     }
 }

@@ -8,17 +8,17 @@ public class Tottle_CLAS : Tottle_SD
     /// <summary>Seat for story time.</summary>
     public AttachPoint assemblePoint = null!;
 
-    /// <summary>Place where the figure is set down after a visit to the toilet.</summary>
+    /// <summary>Position at which the figure is set down after a visit to the toilet.</summary>
     public AttachPoint toiletJumpPoint = null!;
 
-    /// <summary>Whether the figure is a child or the teacher.</summary>
+    /// <summary>Type of the figure: a child or the teacher.</summary>
     public FigType TottleType;
 
     /// <summary>Makes the figure walk to its seat for story time and sit down.</summary>
-    /// <param name="seated">Called when the figure sits.</param>
+    /// <param name="seated">Called when the figure has sat down.</param>
     public void JoinCircle(Action seated) => Do(task => SitDown(task, seated));
 
-    /// <summary>Makes the figure get up from its seat, if it sits there.</summary>
+    /// <summary>Makes the figure get up from its seat for story time. Has no effect if the figure does not sit there.</summary>
     public void LeaveCircle()
     {
         StopTask();
@@ -36,7 +36,7 @@ public class Tottle_CLAS : Tottle_SD
 
     IEnumerator<Wait> SitDown(FigureTask task, Action seated)
     {
-        // The teacher cannot hop off a seat while holding the book, so the figure is set down directly.
+        // An attached figure is set down directly, because the teacher cannot hop off a seat while holding the book.
         if (IsAttached)
         {
             Detach();
@@ -51,7 +51,7 @@ public class Tottle_CLAS : Tottle_SD
 
     IEnumerator<Wait> GetUp(FigureTask task)
     {
-        // A wheelchair cannot hop.
+        // Figures in a wheelchair cannot hop.
         if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => FloorAt(0, -.4f), .25f, .4f);
         else Detach();
         yield return task.TurnTo(Viewer);

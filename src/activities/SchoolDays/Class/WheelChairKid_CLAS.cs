@@ -1,29 +1,29 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Child in a wheelchair. When the child rides the rocking horse, a second figure without the wheelchair takes its place, and an empty
-/// wheelchair waits beside the horse.
+/// Child in a wheelchair. On the rocking horse, the child is replaced by a second figure without the wheelchair, and an empty wheelchair
+/// waits beside the horse.
 /// </summary>
 public sealed class WheelChairKid_CLAS : Tottle_CLAS
 {
     /// <summary>Figure of the same child without the wheelchair, for the rocking horse.</summary>
     public Tottle_CLAS rider = null!;
 
-    /// <summary>Empty wheelchair. A tap on it brings the child back.</summary>
+    /// <summary>Empty wheelchair beside the rocking horse. When tapped, it brings the child back.</summary>
     public TapResponse fakeWheelChair = null!;
 
     /// <summary>Saddle of the rocking horse.</summary>
     public AttachPoint RockingHorseAP = null!;
 
-    /// <summary>Place for the wheelchair beside the rocking horse.</summary>
+    /// <summary>Attach point for the wheelchair, beside the rocking horse.</summary>
     public AttachPoint WheelChairSpot = null!;
 
     public bool IsRiding => rider.Object.IsActive;
 
-    /// <summary>Figure that currently represents the child: the rider or this one.</summary>
+    /// <summary>Figure that currently represents the child: the rider on the rocking horse, or this figure.</summary>
     public Tottle_CLAS Present => IsRiding ? rider : this;
 
-    /// <summary>Puts the child on the rocking horse.</summary>
+    /// <summary>Moves the child from the wheelchair to the rocking horse.</summary>
     public void EnableRHAttachment()
     {
         if (IsRiding) return;
@@ -36,7 +36,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         Object.IsActive = false;
     }
 
-    /// <summary>Brings the child back from the rocking horse into the wheelchair.</summary>
+    /// <summary>Moves the child from the rocking horse back into the wheelchair.</summary>
     public void EnableRHDetachment()
     {
         if (!IsRiding) return;

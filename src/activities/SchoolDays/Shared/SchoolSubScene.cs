@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Base class for the sub-scenes of the activity. Toys have half of their normal size, and sounds come from the sound book of the activity.
+/// Base class for the sub-scenes of the activity. It scales toys to half their normal size, and uses the sound book of the activity.
 /// </summary>
 abstract class SchoolSubScene : SubScene
 {

@@ -1,12 +1,12 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Small figure in the school. It can also ride a scooter and walk on the spot.</summary>
+/// <summary>Small figure in the school, which can also ride a scooter and walk on the spot.</summary>
 public class Tottle_SD : PracticeFigure
 {
-    /// <summary>Raises both arms to the handlebar of a scooter.</summary>
+    /// <summary>Raises both arms to the handlebars of a scooter.</summary>
     public void RideScooker() => animator.LiftArms(.5f);
 
-    /// <summary>Plays the walk animation without moving. Another script moves the figure.</summary>
+    /// <summary>Plays the walk animation without moving the figure. Another component controls its position.</summary>
     public void WalkInPlace() => animator.WalkingSpeed = .5f;
 
     public void StopWalkInPlace() => animator.WalkingSpeed = 0;

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Names of all sounds and voices of the activity. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that quick taps do not
-/// play the same sound several times at once.
+/// Names of all sounds and voices of the activity. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from stacking
+/// the same sound.
 /// </summary>
 public static class Audio_SchoolDays
 {

@@ -4,8 +4,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Music and sounds of the art class and the classroom. The bus and the yard use the song of the school, which is available in all
-/// activities.
+/// Music and sounds of the art class and the classroom. The bus and the yard use the school song, which is shared by all activities.
 /// </summary>
 static class SchoolSounds
 {
@@ -64,7 +63,7 @@ static class SchoolSounds
         ],
     };
 
-    /// <summary>Sound of a crayon that moves back and forth on rough paper.</summary>
+    /// <summary>Returns the sound of a crayon that moves back and forth on rough paper.</summary>
     static Audio Scribble(SoundName name) =>
         Noise.Pink(.42, name.Random).BandPass(((Curve)1700).Wobble(11, .35), .8) * Curve.Swell(.03, .16).Wobble(11, .7);
 }

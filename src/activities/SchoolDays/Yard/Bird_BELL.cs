@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Bird that sits on the swing while the yard is empty, and flies away when the children come.</summary>
 public sealed class Bird_BELL : AbstractTappable
 {
-    /// <summary>Time before the end of a flight at which the bird turns to the camera, in seconds.</summary>
+    /// <summary>Remaining flight time at which the bird turns to the camera, in seconds.</summary>
     const float LandingTime = .4f;
 
     /// <summary>Off-screen position of the bird during the break.</summary>

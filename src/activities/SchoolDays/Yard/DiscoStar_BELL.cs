@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Star on the wall. A tap starts or ends a disco while everybody is in the yard.</summary>
+/// <summary>Star on the wall. When all figures are in the yard, a tap starts or ends a disco.</summary>
 public sealed class DiscoStar_BELL : AbstractTappable
 {
-    /// <summary>Time during which the star ignores taps after it has started or ended a disco, in seconds.</summary>
+    /// <summary>Cooldown after a disco has started or ended, in seconds. The star ignores taps in the meantime.</summary>
     const float TapCooldown = 5;
 
     public List<ParticleSystem> starParticles = [];
@@ -12,7 +12,7 @@ public sealed class DiscoStar_BELL : AbstractTappable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Hides the disco ball, and resets light and particles.</summary>
+    /// <summary>Hides the disco ball, and resets the lighting and the particle effects.</summary>
     public void StopDisco()
     {
         foreach (var sparks in starParticles) sparks.Stop();
@@ -35,7 +35,7 @@ public sealed class DiscoStar_BELL : AbstractTappable
     {
         if (!Yard.CanStartDisco)
         {
-            // Before everybody is in the yard, the star only swings.
+            // The star only swings until all figures are in the yard.
             Transform.PunchRotation(new(0, 0, 25), 1, 4);
             Sound.Restart(SFX.default_star_ping, Transform);
             return;

@@ -1,17 +1,19 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>School bell: a button that calls everybody out into the yard, or inside again. It rings until all have arrived.</summary>
+/// <summary>
+/// School bell: a button that calls all figures out into the yard, or inside again. It rings until all figures have arrived.
+/// </summary>
 public sealed class RecessAlarm_BELL : Component
 {
     public enum BellStates { KidsOffScene, KidsEnteringScene, KidsOnScene, KidsLeavingScene }
 
-    /// <summary>Largest angle of the shaking bell, in degrees.</summary>
+    /// <summary>Maximum angle of the shaking bell, in degrees.</summary>
     const float MaxAngle = 5;
 
     /// <summary>Duration of each movement of the shaking bell, in seconds.</summary>
     const float SwingSeconds = .05f;
 
-    /// <summary>Object of the button.</summary>
+    /// <summary>Object of the button on the canvas.</summary>
     public SceneObject canvasBell = null!;
     public UiButton bellButton = null!;
     public UiImage image = null!;
@@ -47,16 +49,16 @@ public sealed class RecessAlarm_BELL : Component
         }
     }
 
-    /// <summary>Rings at the player's first visit. The button stays enabled.</summary>
+    /// <summary>Makes the bell ring on the player's first visit, while the button stays enabled.</summary>
     public void InitialBellSetup() => SetState(BellStates.KidsOffScene, rings: true);
 
-    /// <summary>Called when everybody has arrived in the yard.</summary>
+    /// <summary>Called when all figures have arrived in the yard.</summary>
     public void AllKidsOnScene() => SetState(BellStates.KidsOnScene, rings: false);
 
     /// <summary>Called when all children have gone inside.</summary>
     public void AllKidsLeavedScene() => SetState(BellStates.KidsOffScene, rings: false);
 
-    /// <summary>Continues to ring when the player returns to the sub-scene.</summary>
+    /// <summary>Continues the ringing when the player returns to the sub-scene.</summary>
     public void BackOnScene()
     {
         if (!IsRinging) return;

@@ -3,8 +3,8 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Controls the break in the yard. The bell calls everybody out and in. Meanwhile the figures play on the whale, the swing, the see-saw and
-/// the rocket, and dance when the player taps the star.
+/// Controller of the break in the yard. The bell calls all figures out and in. In the meantime, the figures play on the whale, the swing,
+/// the see-saw and the rocket, and dance when the player taps the star.
 /// </summary>
 public sealed class SceneController_BELL : AbstractSceneController<SceneController_BELL>
 {
@@ -22,7 +22,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
 
     public Tottle_BELL teacher = null!;
 
-    /// <summary>Position where figures land who hop off the swing.</summary>
+    /// <summary>Position on which figures land when they hop off the swing.</summary>
     public Transform swingJumpPoint = null!;
 
     public RecessAlarm_BELL bell = null!;
@@ -36,10 +36,10 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     NumberReader? numbers;
     bool hasSettedScene;
 
-    /// <summary>Whether there is a disco.</summary>
+    /// <summary>Whether a disco is in progress.</summary>
     public bool IsDiscoDancing { get; private set; }
 
-    /// <summary>Whether everybody is in the yard, so that a disco can start.</summary>
+    /// <summary>Whether all figures are in the yard, so that a disco can start.</summary>
     public bool CanStartDisco => bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOnScene;
 
     /// <summary>Whether the figures are in the yard or on their way there.</summary>
@@ -89,7 +89,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         foreach (var figure in Everybody) figure.LeaveScene();
     }
 
-    /// <summary>Returns a free place on random equipment, or null if all places are taken.</summary>
+    /// <summary>Returns a free attach point on a random piece of equipment, or null if all are occupied.</summary>
     public (AttachPoint Point, PlaygroundArea Area)? GetRandomPlaygroundAreaAttachpoint(Tottle_BELL figure)
     {
         List<(AttachPoint Point, PlaygroundArea Area)> freeSpots = [];
@@ -173,7 +173,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     void SendKidsInside()
     {
         rocket.LaunchSequence();
-        // Some children may have been interrupted on their way, or were on a ride when the bell rang.
+        // Repeated for all children, because some may have been interrupted on their way, or were on a ride when the bell rang.
         foreach (var kid in kids)
         {
             if (kid is { IsOnScene: true, IsBusy: false, IsOnRide: false }) kid.LeaveSceneLate();
@@ -181,7 +181,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         if (!kids.Exists(static kid => kid.IsOnScene)) bell.AllKidsLeavedScene();
     }
 
-    /// <summary>Sends figures back to their places that have stepped aside for others and left the screen.</summary>
+    /// <summary>Sends figures back to their places if they have stepped aside for others and are off the screen.</summary>
     void ReturnDistantFigures()
     {
         foreach (var figure in Everybody)

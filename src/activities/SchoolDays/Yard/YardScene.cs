@@ -40,7 +40,7 @@ sealed class YardScene : SchoolSubScene
     {
         Add(new FloorPanel(Pattern.Plain(new(0xF49C84))) { Back = 2 * WallZ });
         Add(new FloorPanel(Pattern.Plain(new(0xFBBBA2))) { Width = 80, FrontZ = -16, Back = -5.6f, IsSolid = false }, new(0, .03f, 0));
-        // The chalk drawing is only visible in high windows.
+        // The chalk drawing is only visible on tall screens.
         Add("Chalk", new(0, .04f, -5.1f), new(90, 0, 0)).AddRenderer(YardToys.Chalk, new Vector2(9, 2.7f), order: -5);
         Add(new WallPanel(Pattern.Bricks(new(0xE8B496), new(0xF4D2BC))) { Height = 7.2f, Trim = new(0xFBEBDD) }, new(0, 0, WallZ));
         Add(Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8)) with { Width = 120 }, new(0, -.6f, 36));
@@ -113,7 +113,7 @@ sealed class YardScene : SchoolSubScene
         controller.rocket = rocket;
         rocket.deatachableRocket = toy.Transform;
         rocket.attachpoint = toy.Points()[0];
-        // The seat is lowered, so that the face of the figure is visible in the door.
+        // The attach point is lowered, so that the face of the figure is visible through the door.
         rocket.attachpoint.Transform.LocalPosition = new(0, 1.2f, .3f);
         var hatch = toy.AddChild("Door", new(0, 3.95f, -1.78f));
         var panel = hatch.AddPart("Leaf", YardToys.RocketDoor, new(-1.12f, 0, 0));
@@ -124,7 +124,7 @@ sealed class YardScene : SchoolSubScene
             door.openRotation = new(0, 120, 0);
         });
         rocket.magicParticlesVFX = [Burst(BurstEffects.Glitter, new(0, 4, -2.2f), toy.Transform)];
-        // The smoke appears in front of the rocket, because it would be hidden inside.
+        // The smoke appears in front of the rocket, which would otherwise hide it.
         var smoke = Burst(ParticleEffect.Smoke, new(0, .3f, -1), toy.Transform);
         smoke.Rate = 8;
         smoke.Shape = EmissionShape.Cone(75, 1);

@@ -3,13 +3,13 @@ namespace Mobbi.SchoolDays;
 /// <summary>Models of the equipment in the yard, and positions of its parts.</summary>
 static class YardToys
 {
-    /// <summary>Bézier curve of the slide, from the top of the whale down its nose.</summary>
+    /// <summary>Control points of the slide, which is a Bézier curve from the top of the whale down its nose.</summary>
     public static readonly Vector3[] Chute = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
 
     /// <summary>Centre of the whale's head.</summary>
     public static readonly Vector3 Head = new(-2.2f, 2.05f, 0);
 
-    /// <summary>Top of the slide, where figures stand.</summary>
+    /// <summary>Position at the top of the slide on which figures stand.</summary>
     public static readonly Vector3 Deck = new(-1.75f, 4.2f, 0);
 
     /// <summary>Seat on the whale's fin.</summary>
@@ -21,7 +21,7 @@ static class YardToys
     /// <summary>Centre of the hatch in the whale's side.</summary>
     public static readonly Vector3 Hatch = new(1.2f, 1.85f, -1.78f);
 
-    /// <summary>Point where water comes out of the whale.</summary>
+    /// <summary>Position from which the whale spouts water.</summary>
     public static readonly Vector3 Blowhole = new(.5f, 3.85f, 0);
 
     public const float HeadRadius = 2.1f;
@@ -74,7 +74,7 @@ static class YardToys
         mesh.In(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), new Vector3(.26f, .33f, .15f), 7);
         mesh.In(Palette.Milk).AddSphere(eye + new Vector3(.03f, .12f, -.28f), .09f, 4);
         mesh.In(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), new Vector3(.34f, .22f, .12f), 6);
-        // The fin to sit on, and the deck.
+        // Fin that serves as a seat, and the deck.
         mesh.In(light.Shine(.5f)).AddSphere(Fin.Add(y: -.2f), new Vector3(1.15f, .24f, .85f), 9);
         mesh.In(Palette.Poppy).Turn(Deck.Add(y: -.4f), 30, .1f, new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f));
         mesh.In(light).AddTube(.1f, 8, Deck + new Vector3(.75f, -.1f, .75f), Deck + new Vector3(.95f, .95f, .75f),
@@ -86,7 +86,7 @@ static class YardToys
         DrawChute(mesh);
     });
 
-    /// <summary>Tail of the whale, with two flukes to sit on. It is rotated about its pivot.</summary>
+    /// <summary>Tail of the whale, with two flukes that serve as seats. The tail rotates about its pivot.</summary>
     public static readonly Model Flukes = Model.Create(static mesh =>
     {
         mesh.In(skin.Shine(.5f)).AddTube(.5f, 14, new(0, -1, 0), new(0, .3f, 0));
@@ -114,7 +114,7 @@ static class YardToys
         });
     });
 
-    /// <summary>Seat and ropes of the swing. The pivot is the bar from which they hang.</summary>
+    /// <summary>Seat and ropes of the swing. The pivot is at the bar from which they hang.</summary>
     public static readonly Model SwingSeatModel = Model.Create(static mesh =>
     {
         mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).Both(.8f, x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
@@ -166,7 +166,7 @@ static class YardToys
         }
     });
 
-    /// <summary>Square of the hopscotch with its number.</summary>
+    /// <summary>Returns the model of a hopscotch square with its number.</summary>
     /// <param name="number">From 1 to 10.</param>
     public static Model Field(int number, Colour colour) => Model.Create(mesh =>
     {
@@ -193,7 +193,7 @@ static class YardToys
 
     static void DrawChute(MeshBuilder mesh)
     {
-        // The slide consists of parallel tubes. The outermost ones are higher and form the rails.
+        // The slide consists of parallel tubes. The outermost tubes are higher and form the rails.
         const int Segments = 20;
         const int TubesPerSide = 5;
         var path = Enumerable.Range(0, Segments + 1)

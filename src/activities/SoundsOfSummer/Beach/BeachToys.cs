@@ -13,7 +13,7 @@ static class BeachToys
     public static readonly Colour[] Rainbow =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Ocean, Palette.Plum];
 
-    /// <summary>Frame on which the keys lie, with bolts.</summary>
+    /// <summary>Frame with bolts on which the keys lie.</summary>
     public static readonly Model Frame = Model.Create(static mesh =>
     {
         mesh.In(wood.Shine(.35f));
@@ -26,10 +26,10 @@ static class BeachToys
                     new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
     });
 
-    /// <summary>Returns the length of a key. The index starts with 0 on the left.</summary>
+    /// <summary>Returns the length of a key, in units. The index is zero-based, from left to right.</summary>
     public static float LengthOf(int key) => 3.3f - .13f * key;
 
-    /// <summary>Returns the model of a key. Its upper surface is at height 0.</summary>
+    /// <summary>Returns the model of a key. Its upper surface is at y = 0.</summary>
     public static Model Bar(int key) => Model.Create(mesh =>
     {
         mesh.In(Rainbow[key].Shine(.7f)).Box(0, -.15f, 0, new(KeySpacing - .1f, .3f, LengthOf(key)), .13f, 3);

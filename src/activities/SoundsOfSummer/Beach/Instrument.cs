@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Instrument on the beach. After a tap, the keyboard sounds like it.</summary>
+/// <summary>Instrument on the beach. A tap selects its sound for the keyboard.</summary>
 public sealed class Instrument : Component
 {
     public SUMM_Instrument_Selector selector = null!;
 
-    /// <summary>Value of the instrument's <see cref="KeyMode"/>.</summary>
+    /// <summary>Numeric value of the instrument's <see cref="KeyMode"/>.</summary>
     public int id;
 
     public MobbiTouchInput input = null!;

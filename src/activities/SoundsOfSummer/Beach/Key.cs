@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Key of the huge keyboard. The player can tap it, or put Mirel on it. She jumps home after a few seconds.</summary>
+/// <summary>Key of the huge keyboard. The player can tap it, or put the figure Mirel on it. Mirel jumps home after a few seconds.</summary>
 public sealed class Key : Component
 {
     /// <summary>Height below which Mirel has fallen off the keyboard and jumps home, in units.</summary>
@@ -23,15 +23,15 @@ public sealed class Key : Component
     public AttachPoint originalAttachPoint = null!;
     public Tottle_SOSU Mirel = null!;
     public float pushDownDistance = .2f;
-    /// <summary>Duration of the movement down, and of the movement up, in seconds.</summary>
+    /// <summary>Duration of the downward movement, and of the upward movement, in seconds.</summary>
     public float pushDownDuration = .1f;
-    /// <summary>Time that Mirel stays on the key, in seconds.</summary>
+    /// <summary>Duration for which Mirel stays on the key, in seconds.</summary>
     public float onKeyTime = 3;
 
     Vector3 initialPosition;
     /// <summary>Number of the last recording that was played, starting with 1.</summary>
     int variation = 1;
-    /// <summary>Time at which Mirel's stay on the key began.</summary>
+    /// <summary>Time at which Mirel's stay on the key began, in seconds.</summary>
     double startTime = double.NegativeInfinity;
     /// <summary>Whether Mirel jumps home when her time on the key is over.</summary>
     bool isWaiting;

@@ -3,7 +3,7 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Huge keyboard that can sound like three instruments.</summary>
 public sealed class SUMM_Instrument_Selector : Component
 {
-    /// <summary>Number of recordings per note, for each <see cref="KeyMode"/>.</summary>
+    /// <summary>Number of recordings per note, indexed by <see cref="KeyMode"/>.</summary>
     static readonly int[] variations = [4, 12, 8];
 
     public KeyMode keyMode;
@@ -17,7 +17,7 @@ public sealed class SUMM_Instrument_Selector : Component
     /// <summary>Number of recordings per note for the current instrument.</summary>
     public int maxVariations = variations[0];
 
-    /// <summary>Half the time between two keys of a scale, in seconds.</summary>
+    /// <summary>Half the delay between two keys of a scale, in seconds.</summary>
     public float pushDownDuration = .05f;
 
     Coroutine? scale;
@@ -39,10 +39,10 @@ public sealed class SUMM_Instrument_Selector : Component
         AnimateAllKeys(keys);
     }
 
-    /// <summary>Loads the next sound of each key in advance, so that it starts without a delay.</summary>
+    /// <summary>Preloads the next sound of each key, so that it starts without a delay.</summary>
     public void PrepareKeys() => Sound.Prepare(keys.Select(static key => key.NextSound));
 
-    /// <summary>Presses keys one after the other. Meanwhile, the player cannot change the instrument.</summary>
+    /// <summary>Presses keys one after the other. The player cannot change the instrument in the meantime.</summary>
     public void AnimateAllKeys(Key[] keys) => Restart(ref scale, AnimateKeysSequentially(keys));
 
     public void SetInstrumentsInteractable(bool isInteractable)

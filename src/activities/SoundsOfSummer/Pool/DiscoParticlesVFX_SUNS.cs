@@ -1,14 +1,14 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Particle effects of the disco: stars until the end, and fireworks at the beginning.</summary>
+/// <summary>Particle effects of the disco. Fireworks are shown at the beginning, and stars until the end.</summary>
 public sealed class DiscoParticlesVFX_SUNS : Component
 {
-    /// <summary>Time between two fireworks, in seconds.</summary>
+    /// <summary>Delay between two fireworks, in seconds.</summary>
     const float Pause = 3;
 
     public ParticleSystem starsVFX = null!;
 
-    /// <summary>Positions of the fireworks, in their order.</summary>
+    /// <summary>Positions of the fireworks, in the order in which they go off.</summary>
     public Transform[] particlesVFX = [];
 
     Coroutine? fireworks;

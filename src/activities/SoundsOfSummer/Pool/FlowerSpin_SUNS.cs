@@ -1,16 +1,14 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>
-/// Object that spins when tapped. After three quick taps, it spins faster and longer. Its parts stop one after the other.
-/// </summary>
+/// <summary>Object that spins when tapped. Three quick taps make it spin faster and longer. Its parts stop one after the other.</summary>
 public class FlowerSpin_SUNS : AbstractTappable
 {
     /// <summary>Maximum time between two quick taps, in seconds.</summary>
     const float TapTimeOut = .5f;
-    /// <summary>Time between the stops of two parts, in seconds.</summary>
+    /// <summary>Delay between the stops of two parts, in seconds.</summary>
     const float EaseOutDelay = .2f;
     const float FramesPerSecond = 60;
-    /// <summary>Number of quick taps for the fast spin.</summary>
+    /// <summary>Number of quick taps that start the fast spin.</summary>
     const int MaxTapCount = 3;
 
     /// <summary>Parts that spin, in the order in which they stop.</summary>
@@ -20,13 +18,13 @@ public class FlowerSpin_SUNS : AbstractTappable
 
     public string sound = SFX.sosu_flower_spin;
 
-    /// <summary>Angle per sixtieth of a second, in degrees.</summary>
+    /// <summary>Rotation per sixtieth of a second, in degrees.</summary>
     float rotationSpeed;
 
     int tapCount;
     double lastTapTime;
 
-    /// <summary>Whether the object is in its fast spin. Meanwhile, taps are ignored.</summary>
+    /// <summary>Whether the object is in its fast spin. While true, taps are ignored.</summary>
     public bool IsMultiSpin { get; private set; }
 
     protected override void HandleTap()

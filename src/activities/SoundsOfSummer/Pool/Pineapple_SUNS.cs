@@ -1,17 +1,21 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Pineapple in the palm. It falls down when the palm is shaken. Then, the player can drag it to a few places.</summary>
+/// <summary>
+/// Pineapple in the palm tree. It falls when the palm is shaken. Afterwards, the player can drag it to several attach points.
+/// </summary>
 public sealed class Pineapple_SUNS : BaseProp
 {
     const float FallSeconds = 1.2f;
     const float TurnSeconds = .2f;
 
-    /// <summary>Attach point under the palm. The pineapple falls there, and returns there when it is dropped elsewhere.</summary>
+    /// <summary>
+    /// Attach point under the palm, on which the pineapple lands. The pineapple also returns there when it is dropped elsewhere.
+    /// </summary>
     public AttachPoint landing = null!;
 
     Tweener? fall;
 
-    /// <summary>Lets the pineapple fall from the palm, or jump back under it from another place.</summary>
+    /// <summary>Makes the pineapple fall from the palm, or jump back under the palm from another place.</summary>
     public void JumpTo()
     {
         // A pineapple that the player is dragging stays where it is.
@@ -32,7 +36,7 @@ public sealed class Pineapple_SUNS : BaseProp
     {
         base.OnStarted();
         SetOriginPoint(landing);
-        // As long as the pineapple is in the palm, touches go through it to the palm.
+        // The pineapple ignores touches while it hangs in the palm, so that they reach the palm.
         touchInput.IsEnabled = false;
     }
 }

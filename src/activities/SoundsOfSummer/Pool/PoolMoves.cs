@@ -4,17 +4,17 @@ using static Toybox.Curves;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Animations that only occur at the pool.</summary>
+/// <summary>Animation clips that are only used at the pool.</summary>
 static class PoolMoves
 {
     public static readonly int Dance = Animator.Hash("Dance");
     public static readonly int IsDancing = Animator.Hash("IsDancing");
     public static readonly int IsOverWater = Animator.Hash("IsOverWater");
 
-    /// <summary>Duration of a beat of the DJ's music, in seconds.</summary>
+    /// <summary>Duration of one beat of the DJ's music, in seconds.</summary>
     const float BeatSeconds = 60 / 104f;
 
-    // The DJ moves both records, and nods to the beat.
+    // Animation of the DJ, who moves both records and nods to the beat.
     static readonly Clip mixing = Clip.Loop("Mixing", 4 * BeatSeconds, static (pose, t) =>
     {
         float nod = Swing(t, 1 / BeatSeconds);

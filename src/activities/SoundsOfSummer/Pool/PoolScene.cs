@@ -9,7 +9,7 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 sealed class PoolScene : SubScene
 {
-    // Edges of the pool. To the right and to the front, the pool extends beyond the screen.
+    // Edges of the pool. The pool extends beyond the screen to the right and to the front.
     const float PoolLeft = .55f;
     const float PoolFront = -6;
     const float PoolBack = 3.4f;
@@ -180,7 +180,7 @@ sealed class PoolScene : SubScene
         foreach (var guest in pool.tottles) guest.AddAttachPoints([slide.topAttachpoint, pool.mireljrStartAttachPoint]);
     }
 
-    /// <summary>Adds a guest, who waits off the screen.</summary>
+    /// <summary>Adds a guest who waits off the screen.</summary>
     /// <param name="position">Position to which the guest walks at the beginning.</param>
     Tottle_SUNS AddGuest(Appearance appearance, Vector3 position, float scale, out Transform target)
     {

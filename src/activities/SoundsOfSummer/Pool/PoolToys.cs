@@ -3,9 +3,9 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Models of the pool party. Sizes are in world units.</summary>
 static class PoolToys
 {
-    /// <summary>Height of the DJ's desk.</summary>
+    /// <summary>Height of the DJ's desk, in units.</summary>
     public const float DeskHeight = 1.05f;
-    /// <summary>Distance of each record from the centre of the desk.</summary>
+    /// <summary>Distance of each record from the centre of the desk, in units.</summary>
     public const float RecordOffset = .72f;
 
     static readonly Colour desk = new(0x5B3FA8);
@@ -72,7 +72,7 @@ static class PoolToys
         mesh.Box(width / 2, .05f, depth, new(width, .2f, .5f), .09f);
     });
 
-    /// <summary>Returns the model of the pool's floor, which is lit.</summary>
+    /// <summary>Returns the model of the pool's illuminated floor.</summary>
     public static Model Basin(float width, float depth) => Model.Create(mesh =>
         mesh.In(new Colour(0x35C7F2).Emissive(.55f)).Box(width / 2, -.02f, depth / 2, new(width, .08f, depth), .01f, 1));
 
@@ -93,7 +93,7 @@ static class PoolToys
         mesh.Both(.3f, x => mesh.AddSphere(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), 6));
     });
 
-    /// <summary>Centre of the flower.</summary>
+    /// <summary>Centre of the flower, without its petals.</summary>
     public static readonly Model Heart = Model.Create(static mesh =>
         mesh.In(Palette.Honey.Shine(.5f)).AddSphere(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), 7));
 

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Propeller that spins when tapped. Works like the flower, but faces the viewer.</summary>
+/// <summary>Propeller that faces the viewer and spins when tapped, like the flower.</summary>
 public sealed class PropellerSpinner_RCKT : FlowerSpin_SUNS
 {
     public PropellerSpinner_RCKT()

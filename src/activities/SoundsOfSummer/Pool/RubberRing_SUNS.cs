@@ -3,10 +3,10 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Rubber ring that floats up and down on the water.</summary>
 public sealed class RubberRing_SUNS : Component
 {
-    /// <summary>Local height to which the ring rises, in units.</summary>
+    /// <summary>Height to which the ring rises in local space, in units.</summary>
     public float bounceHeight = .5f;
 
-    /// <summary>Duration of a movement up or down, in seconds.</summary>
+    /// <summary>Duration of one upward or downward movement, in seconds.</summary>
     public float bounceSpeed = 2;
 
     /// <summary>Maximum tilt, in degrees.</summary>

@@ -5,12 +5,14 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Slide into the pool. Each figure lands in a different place.</summary>
 public sealed class SOSUSUNSSlide : ClimbingSlide
 {
-    /// <summary>Offsets of the landing places from the end of the chute, towards the viewer and to the left. Used in turn.</summary>
+    /// <summary>
+    /// Offsets of the landing places from the end of the chute, in units: towards the viewer and to the left. Used in turn.
+    /// </summary>
     static readonly (float Forward, float Left)[] landings = [(3.5f, .5f), (4.5f, -.2f), (5, .2f), (2.5f, -.5f), (2.5f, .8f)];
 
     int bounceIndex;
 
-    // Figures hop low, because the roof of the slide is just above their heads.
+    // Height of the hop onto the slide. Low, because the roof of the slide is just above the figures' heads.
     protected override float HopHeight => .1f;
 
     protected override Vector3 LandingFrom(Vector3 end)

@@ -9,13 +9,13 @@ public sealed class SUNS_DJ : Component
 
     public DiscoBall discoBall = null!;
     public HangingLamp lamp = null!;
-    /// <summary>Coloured light in the whole scene.</summary>
+    /// <summary>Coloured light that illuminates the whole scene during the disco.</summary>
     public DiscoLight roomLight = null!;
     /// <summary>Particle effects of the disco.</summary>
     public DiscoParticlesVFX_SUNS discoLight = null!;
     public Tottle_SOSU dj = null!;
 
-    /// <summary>Plays the calm music or the disco music.</summary>
+    /// <summary>Source of the calm music and the disco music.</summary>
     public SoundSource music = null!;
 
     public Transform[] records = [];
@@ -40,7 +40,7 @@ public sealed class SUNS_DJ : Component
         Play(SFX.sosu_summervibes_loop);
     }
 
-    /// <summary>Starts the calm music. Called when the player has entered the scene.</summary>
+    /// <summary>Starts the calm music. Called when the player enters the scene.</summary>
     public void StartParty()
     {
         Scratch();

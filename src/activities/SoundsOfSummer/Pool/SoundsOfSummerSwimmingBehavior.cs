@@ -3,38 +3,38 @@ using static Mobbi.Tottle.States.SwimmingAnimationStates;
 
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Makes a guest swim while the pool is below. Checked in every frame.</summary>
+/// <summary>Component that makes a guest swim while above the pool. The position is checked once per frame.</summary>
 public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
     /// <summary>Ground level of a guest in the pool, in units.</summary>
     const float PoolFloorHeight = -.4f;
-    /// <summary>Maximum height above the surface at which a guest is in the water, in units.</summary>
+    /// <summary>Maximum height above the water at which a guest counts as in the water, in units.</summary>
     const float SurfaceMargin = .2f;
-    /// <summary>Duration of the dip after a guest has entered the water, in seconds.</summary>
+    /// <summary>Duration of the dip below the surface when a guest enters the water, in seconds.</summary>
     const float DipSeconds = .6f;
     /// <summary>Additional depth in the middle of the dip, in units.</summary>
     const float DipDepth = .6f;
     const float RingsPerSecond = 24;
 
-    /// <summary>Depth of a swimming guest's feet, in units.</summary>
+    /// <summary>Depth of a swimming guest's feet below the surface, in units.</summary>
     const float FloatDepth = .3f;
 
-    /// <summary>Horizontal distance at which two guests do not hide each other, in units.</summary>
+    /// <summary>Minimum horizontal distance between two guests who do not overlap on the screen, in units.</summary>
     const float MinSpacing = 1.4f;
 
-    /// <summary>Fraction of the overlap by which guests drift apart, per second.</summary>
+    /// <summary>Fraction of the overlap by which two guests drift apart, per second.</summary>
     const float DriftRate = 2;
 
-    /// <summary>Distance that swimming guests keep from the edges of the screen and the pool, in units.</summary>
+    /// <summary>Minimum distance of swimming guests from the edges of the screen and the pool, in units.</summary>
     const float EdgeMargin = .8f;
 
-    /// <summary>Height of the pool's surface.</summary>
+    /// <summary>Height of the water surface, in units.</summary>
     public float waterLevel = .06f;
 
     public WaterRipples waterRipple = null!;
     public Water water = null!;
 
-    /// <summary>Left edge (X) and right edge (Y) of the pool.</summary>
+    /// <summary>X-coordinates of the left edge (X) and the right edge (Y) of the pool.</summary>
     public Vector2 waterMinMax;
 
     MobbiTottle tottle = null!;
@@ -46,10 +46,11 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 
     bool IsAbovePool => Transform.Position.X > waterMinMax.X && !tottle.IsAttached;
 
-    // While jumping or bouncing, a guest cannot swim yet.
+    // Whether the guest is jumping or bouncing, and cannot swim yet.
     bool IsInTransition => tottle.CurrentState is JumpingState or FigOnButtState;
 
-    /// <summary>Makes the guest splash with their arms. The water splashes after a delay in seconds.</summary>
+    /// <summary>Makes the guest splash with both arms.</summary>
+    /// <param name="delay">Delay before the water splashes, in seconds.</param>
     public void BasicSplash(float delay)
     {
         After(delay, JumpSplash);
@@ -73,7 +74,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         if (isSwimming) DriftApart();
     }
 
-    // Moves overlapping guests apart, and keeps the guest on the screen after the window has become narrower.
+    // Moves overlapping guests apart, and keeps the guest on the screen when the window gets narrower.
     void DriftApart()
     {
         var guests = SceneController_SUNS.Instance.tottles;

@@ -3,18 +3,18 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Guest of the pool party who dances, slides and swims.</summary>
 public sealed class Tottle_SUNS : Tottle_SOSU
 {
-    /// <summary>Time after a tap or a drag before the guest dances again, in seconds.</summary>
+    /// <summary>Delay after a tap or a drag before the guest dances again, in seconds.</summary>
     const float DanceDelay = 2;
 
     public SOSUSUNSSlide Slide = null!;
 
-    /// <summary>Time from which the guest dances while the disco is on.</summary>
+    /// <summary>Earliest time at which the guest may dance while the disco is on, in seconds.</summary>
     double danceStartTime = double.PositiveInfinity;
     bool isDancing;
 
     public SoundsOfSummerSwimmingBehavior Swimming { get; private set; } = null!;
 
-    /// <summary>Whether the guest stands on the terrace, and is neither dragged, sliding nor in the water.</summary>
+    /// <summary>Whether the guest stands on the terrace, and is not being dragged, sliding or swimming.</summary>
     public bool IsFreeOnDeck => this is { IsAttached: false, IsDragging: false, IsInAir: false }
         && !Swimming.IsOverWater && !Slide.HasRider(this);
 

@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Picture of a note in the row at the top. It is filled once the player has repeated the note.</summary>
+/// <summary>Picture of a note in the progress row at the top of the screen. It is filled when the player has repeated the note.</summary>
 public sealed class BreadcrumbItem_UNDE : Component
 {
     const float Seconds = .3f;
@@ -20,7 +20,7 @@ public sealed class BreadcrumbItem_UNDE : Component
         image.Texture = value ? filledSprite : emptySprite;
     }
 
-    /// <summary>Enlarges the picture. Called when the player has to find this note next.</summary>
+    /// <summary>Enlarges the picture. Called when this note is the next one to repeat.</summary>
     public void Highlight() => ScaleTo(HighlightScale);
 
     public void RemoveHighlight() => ScaleTo(1);

@@ -1,11 +1,11 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Moves a creature that joins the song later. It waits off the screen, and swims in.</summary>
+/// <summary>Moves a creature that joins the song in a later level. The creature waits off the screen, and then swims in.</summary>
 public sealed class CreatureMovement_UNDE : Component
 {
-    /// <summary>Duration of the way to the target position, in seconds.</summary>
+    /// <summary>Duration of the movement to the target position, in seconds.</summary>
     const float Seconds = 3;
-    /// <summary>Duration of the turn to the viewer at the end of the way, in seconds.</summary>
+    /// <summary>Duration of the final turn towards the viewer, in seconds.</summary>
     const float TurnSeconds = .75f;
 
     static readonly int swimSpeed = Animator.Hash("swimSpeed");
@@ -16,7 +16,7 @@ public sealed class CreatureMovement_UNDE : Component
     /// <summary>Child object that rotates.</summary>
     public Transform rotationObject = null!;
 
-    /// <summary>Rotation on the way in, in degrees.</summary>
+    /// <summary>Rotation while the creature swims in, in degrees.</summary>
     public Vector3 startingRotation;
 
     /// <summary>Rotation at the target position, in degrees.</summary>
@@ -24,7 +24,7 @@ public sealed class CreatureMovement_UNDE : Component
 
     Coroutine? joining;
 
-    /// <summary>Makes the creature swim in. Returns the duration in seconds.</summary>
+    /// <summary>Makes the creature swim in. Returns the duration of the movement, in seconds.</summary>
     public float JoinIn()
     {
         Sound.PlayIfIdle(SFX.sosu_underwater_animal_comein, Transform);

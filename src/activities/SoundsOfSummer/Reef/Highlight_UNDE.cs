@@ -9,7 +9,7 @@ public sealed class Highlight_UNDE : Component
 
     public Glow glow = null!;
     public ParticleSystem particles = null!;
-    /// <summary>Part of the creature that shakes and changes its size.</summary>
+    /// <summary>Part of the creature that is shaken and scaled.</summary>
     public Transform creatureObject = null!;
     public float fadeInDuration = .3f;
     public float fadeOutDuration = .7f;

@@ -3,7 +3,7 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Scene of the reef: deep teal water with shafts of light. Six creatures sing around a treasure chest.</summary>
 sealed class ReefScene : SubScene
 {
-    /// <summary>Depth of the plane in which the diver swims.</summary>
+    /// <summary>Z-coordinate of the plane in which the diver swims.</summary>
     const float DiverDepth = 1.2f;
     const float OffscreenX = 9.5f;
 
@@ -70,7 +70,7 @@ sealed class ReefScene : SubScene
         canvas.Object.IsActive = false;
     }
 
-    /// <summary>Adds a creature that swims in later to join the song.</summary>
+    /// <summary>Adds a creature that joins the song in a later level and swims in from the side.</summary>
     /// <param name="side">Side from which the creature comes: -1 for the left, 1 for the right.</param>
     SequenceCreature_UNDE AddSwimmingCreature(string species, Vector3 position, float side, float scale, Colour colour, int key)
     {
@@ -126,7 +126,7 @@ sealed class ReefScene : SubScene
 
         Glow AddGlow()
         {
-            // The glow of a creature on the ground is higher, or the ground would cut it off.
+            // The glow of a creature on the ground is raised, because the ground would hide its lower half.
             float height = position.Y > 0 ? centre.Y : .95f * size;
             return root.AddChild("Glow", new(0, height, -.75f * size)).Add<Glow>(light =>
             {

@@ -28,10 +28,10 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut() => sequenceManager.WobbleNextCreature();
 
-    /// <summary>Opens the treasure chest. Returns the time for which it stays open, in seconds.</summary>
+    /// <summary>Opens the treasure chest. Returns the duration for which it stays open, in seconds.</summary>
     public float Celebrate() => treasureChest.OpenChest();
 
-    /// <summary>Called when a creature has joined the song. It may now cover the diver.</summary>
+    /// <summary>Called when a creature has joined the song. Moves the diver if the creature covers him.</summary>
     public void CreatureFinishedMovement() => diver.IfNotVisibleSwimToPosition();
 
     protected override void Prepare()

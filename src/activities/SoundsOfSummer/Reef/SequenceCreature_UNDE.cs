@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Sea creature that sings a note of its own.</summary>
+/// <summary>Sea creature that sings its own note.</summary>
 public sealed class SequenceCreature_UNDE : Component
 {
     public Highlight_UNDE highlight = null!;
@@ -11,7 +11,7 @@ public sealed class SequenceCreature_UNDE : Component
     /// <summary>Template of the creature's picture in the row of notes.</summary>
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;
 
-    /// <summary>Movement of a creature that joins the song later. Null for the others.</summary>
+    /// <summary>Component that moves a creature that joins the song later. Null for creatures that sing from the beginning.</summary>
     public CreatureMovement_UNDE? creatureMovement;
 
     public void HandlePressed(PointerEvent? pointer, float value, MobbiTouchInputType type)

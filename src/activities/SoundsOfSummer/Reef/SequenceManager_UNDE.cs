@@ -1,8 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Memory game with songs. Sea creatures sing one after the other, and the player taps them in the same order. The songs get longer, and
-/// more creatures join.
+/// Memory game with songs. Sea creatures sing one after the other, and the player taps them in the same order. With each level, the songs
+/// get longer or more creatures join.
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
@@ -13,10 +13,12 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Delay before and after the creatures celebrate a finished song, in seconds.</summary>
     public const float SuccessTime = 1;
 
-    /// <summary>Last level, starting with 0. It is repeated forever, and each finished song opens the treasure chest.</summary>
+    /// <summary>
+    /// Zero-based index of the last level. This level is repeated forever, and each finished song opens the treasure chest.
+    /// </summary>
     public const int CelebrationLevel = 8;
 
-    /// <summary>Last level in which all creatures that have joined sing in each song.</summary>
+    /// <summary>Last level in which every song contains all creatures that have joined.</summary>
     const int LastLevelWithAllGuests = 3;
 
     /// <summary>First level in which the creatures sing in random order.</summary>
@@ -38,7 +40,7 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Creatures that have not joined yet.</summary>
     public List<SequenceCreature_UNDE> additionalCreatures = [];
 
-    /// <summary>Row of notes at the top of the screen.</summary>
+    /// <summary>Parent of the progress row at the top of the screen, with one picture per note.</summary>
     public UiRect breadcrumbParent = null!;
 
     /// <summary>Creatures that have joined the song.</summary>
@@ -49,13 +51,13 @@ public sealed class SequenceManager_UNDE : Component
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
     /// <summary>Current song.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
-    /// <summary>Level of the current song. -1 if the next song must be a new one.</summary>
+    /// <summary>Level for which the current song was created. -1 if a new song is needed.</summary>
     int lastLevelSetup = -1;
     /// <summary>Delay before the song begins while a new creature swims in, in seconds.</summary>
     float setupDelayBeforeSequence;
     Coroutine? round;
 
-    /// <summary>Current level, starting with 0.</summary>
+    /// <summary>Zero-based index of the current level.</summary>
     public int CurrentLevel { get; private set; }
 
     /// <summary>Creature that the player has to tap next. Null while the creatures sing.</summary>
@@ -83,7 +85,7 @@ public sealed class SequenceManager_UNDE : Component
         StartNewSequence();
     }
 
-    /// <summary>Stops the song. Called when the player leaves the scene.</summary>
+    /// <summary>Stops the song and the game. Called when the player leaves the scene.</summary>
     public void Stop() => round?.Stop();
 
     /// <summary>Called when the player has tapped a creature.</summary>
@@ -124,7 +126,7 @@ public sealed class SequenceManager_UNDE : Component
         foreach (var guest in additionalCreatures) guest.creatureMovement?.ResetPosition();
     }
 
-    /// <summary>Attracts attention to the creature that the player has to tap next.</summary>
+    /// <summary>Wobbles the creature that the player has to tap next, as a hint.</summary>
     public void WobbleNextCreature()
     {
         if (Next is null) return;
@@ -132,7 +134,7 @@ public sealed class SequenceManager_UNDE : Component
         Next.Transform.PunchScale(.1f * Transform.LocalScale, 1);
     }
 
-    /// <summary>Chooses a new song, unless the current song belongs to the current level.</summary>
+    /// <summary>Creates a new song, unless the current song belongs to the current level.</summary>
     void GetRandomSequence()
     {
         setupDelayBeforeSequence = 0;
@@ -170,7 +172,7 @@ public sealed class SequenceManager_UNDE : Component
         return guest;
     }
 
-    /// <summary>Lets the player tap the next creature.</summary>
+    /// <summary>Sets the creature that the player has to tap next.</summary>
     void AwaitNext()
     {
         breadcrumbsSequence[0].Highlight();

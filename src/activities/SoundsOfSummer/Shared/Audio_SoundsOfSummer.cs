@@ -1,8 +1,8 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Names of all sounds of the play set. To keep quick taps from playing a sound many times at once, use <see
-/// cref="Toybox.Sound.PlayIfIdle"/>.
+/// Names of all sounds of the play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from stacking the same
+/// sound.
 /// </summary>
 public static class Audio_SoundsOfSummer
 {

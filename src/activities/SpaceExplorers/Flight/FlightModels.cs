@@ -3,8 +3,7 @@ namespace Mobbi.SpaceExplorers;
 static class FlightModels
 {
     /// <summary>
-    /// Blue planet with a radius of 1 unit. Its continents and clouds lie on the part of the surface that is seen while it rotates about
-    /// the z axis.
+    /// Blue planet with a radius of 1 unit. It rotates about the z axis, so only the visible part of its surface has continents and clouds.
     /// </summary>
     public static readonly Model World = Model.Create(mesh =>
     {
@@ -26,7 +25,7 @@ static class FlightModels
         {
             for (int i = 0; i < 5; i++)
             {
-                // Each patch is a little higher than the last one, so that they do not flicker where they overlap.
+                // Each patch is slightly higher than the previous one, to prevent flickering where patches overlap.
                 float height = 1 + i * .0004f;
                 float patchLongitude = longitude + RandomBetween(-4.5f, 4.5f);
                 float patchLatitude = latitude + RandomBetween(-4, 4);

@@ -13,7 +13,7 @@ sealed class FlightScene : SubScene
             SkyGlowPosition = new(0, -.5f),
             SkyLight = new(.3f, .36f, .6f), SideLight = new(.36f, .38f, .56f), GroundLight = new(.2f, .32f, .55f), Vignette = .25f,
         };
-        // A distant camera with a narrow field of view, so that the shuttle stays visible when it flies away from the camera.
+        // The camera is distant and has a narrow field of view, so that the shuttle stays visible when it flies away from the camera.
         LookFrom(new(0, 1, -36), new(0, .3f, 0));
         Data.overrideFOV = 12;
         SetSoundscape("space");

@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controls the flight. The shuttle enters the screen and does a different trick for each tap. After one to three tricks it flies on, and
-/// the view moves to the next sub-scene.
+/// Controller of the flight. The shuttle flies onto the screen and does a different trick for each tap. After one to three tricks, it flies
+/// on, and the view moves to the next sub-scene.
 /// </summary>
 public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneController>
 {
-    /// <summary>Distance between the edge of the screen and the point outside it where the shuttle starts and ends, in units.</summary>
+    /// <summary>Distance beyond the edge of the screen at which the shuttle starts and ends its flight, in units.</summary>
     const float OffScreenPosAdjustment = 7;
 
     /// <summary>Half of the length of the shuttle, in units.</summary>
@@ -67,7 +67,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         Run(Exit());
     }
 
-    // The shuttle stays visible while the view moves away, so it is hidden here, off the screen. It reappears when play begins.
+    // Hides the shuttle, which is off the screen. It stays visible while the view moves away, and reappears when play begins.
     protected override void Prepare()
     {
         shuttle.IsInteractive = false;
@@ -186,7 +186,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         shuttle.ShowFire();
         ShuttleTransform.MoveTo(Camera.For(this).RightEdge(centerScreen, OffScreenPosAdjustment), 2).Eased(Ease.InQuad);
-        // The view follows as soon as the shuttle has left the screen, before it has come to its end position.
+        // The view follows when the shuttle has left the screen, before it reaches its end position.
         while (ShuttleTransform.Position.X < Camera.For(this).RightEdge(centerScreen, ShuttleHalfLength).X) yield return Wait.Frame;
         SubSceneSession.Of(this).GoToNeighbour();
     }

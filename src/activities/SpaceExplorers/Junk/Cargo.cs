@@ -1,40 +1,38 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Item that the shuttle has lost in space. It drifts, and can be tapped, dragged, thrown and held. An item that leaves the screen
+/// Item of cargo that the shuttle has lost in space. It drifts, and can be tapped, dragged, thrown and held. When it leaves the screen, it
 /// re-enters at the opposite edge.
 /// </summary>
 public sealed class Cargo : Component, IHoldable, ISnappable
 {
-    /// <summary>Fraction of the velocity that remains after each physics step while the item is faster than the limit.</summary>
+    /// <summary>
+    /// Damping factor that is applied to the velocity in each physics step while the item is faster than <see cref="ZeroGMaxVelocity"/>.
+    /// </summary>
     const float ZeroGDamp = .87f;
 
-    /// <summary>Speed limit of a drifting item, in units per second.</summary>
+    /// <summary>Maximum speed of a drifting item, in units per second.</summary>
     const float ZeroGMaxVelocity = 3;
 
-    /// <summary>Time between two measurements of the drag velocity, in seconds.</summary>
+    /// <summary>Interval at which the drag velocity is measured, in seconds.</summary>
     const float DragVelocityMeasureInterval = .05f;
 
     /// <summary>Fraction of the drag velocity that the item keeps when the player releases it.</summary>
     const float ThrowVelocityFactor = .9f;
 
-    /// <summary>Distance from the target at which the item stops steering toward it, in units.</summary>
+    /// <summary>Distance from the target below which the item stops steering towards it, in units.</summary>
     const float TargetReachedDistance = .4f;
 
-    /// <summary>Speed toward the common depth per unit of distance from it.</summary>
+    /// <summary>Speed of the movement towards the common depth, per unit of distance from it.</summary>
     const float DepthCorrection = 4;
 
-    /// <summary>
-    /// Width of the border that items drift away from, because buttons may cover it. As a fraction of the screen size.
-    /// </summary>
+    /// <summary>Width of the border that items avoid because buttons may cover it, as a fraction of the screen size.</summary>
     const float ScreenMargin = .15f;
 
     /// <summary>Acceleration away from the edges of the screen, in units per second squared.</summary>
     const float MarginAcceleration = 1.5f;
 
-    /// <summary>
-    /// Minimum distance from the astronaut, in units. An item that drifts closer would look as if the astronaut held it.
-    /// </summary>
+    /// <summary>Minimum distance from the astronaut, in units. An item that drifts closer would seem to be held by the astronaut.</summary>
     const float ClearanceDistance = 2;
 
     /// <summary>Acceleration away from the astronaut, in units per second squared.</summary>
@@ -47,7 +45,9 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public ScreenWrap wrap = null!;
     public ParticleSystem tapParticles = null!;
 
-    /// <summary>World z at which all items drift, so that they can reach the astronaut's hands and the cargo bay.</summary>
+    /// <summary>
+    /// Z coordinate in world space at which all items drift. Chosen so that they can reach the astronaut's hands and the cargo bay.
+    /// </summary>
     public float zPlane;
 
     PhysicsBody body = null!;
@@ -62,21 +62,21 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     /// <summary>Raised when the player releases the item after a drag.</summary>
     public event Action<Cargo>? Dropped;
 
-    /// <summary>Whether the item has left the cargo bay, so that it counts as collected when it returns.</summary>
+    /// <summary>Whether the item has left the cargo bay, and will count as collected when it returns.</summary>
     public bool IsCollectible { get; set; }
 
-    /// <summary>Figure that the item steers away from, or null.</summary>
+    /// <summary>Figure that the item avoids, or null.</summary>
     public Transform? AvoidedTransform { get; set; }
 
     /// <summary>Whether the item is held by the astronaut or being collected.</summary>
     public bool IsGrabbed { get; private set; }
 
-    /// <summary>Whether the player or the astronaut has moved the item, so that it does not merely drift.</summary>
+    /// <summary>Whether the player or the astronaut has set the item in motion, as opposed to mere drifting.</summary>
     public bool IsSent { get; private set; }
 
     public bool IsCatchable => Object.IsActive && !IsGrabbed && !wrap.IsSwitchingScreenSides && !draggable.IsDragging;
 
-    /// <summary>Velocity in units per second. Setting it cancels <see cref="DriftTo"/> and marks the item as sent.</summary>
+    /// <summary>Velocity, in units per second. Setting the property cancels <see cref="DriftTo"/> and sets <see cref="IsSent"/>.</summary>
     public Vector3 Velocity
     {
         get => body.Velocity;
@@ -107,7 +107,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         body.Velocity = default;
     }
 
-    /// <summary>Deactivates the item and detaches it from whatever holds it.</summary>
+    /// <summary>Deactivates the item and detaches it from its holder.</summary>
     public void PutAway()
     {
         if (!Object.IsActive) return;
@@ -116,10 +116,10 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         Object.IsActive = false;
     }
 
-    /// <summary>Makes the item drift to a position. A touch or the astronaut interrupts this.</summary>
+    /// <summary>Makes the item drift to a position. Interrupted when the player or the astronaut touches the item.</summary>
     public void DriftTo(Vector3 position) => driftTarget = position;
 
-    /// <summary>Reverses the direction of movement.</summary>
+    /// <summary>Reverses the velocity of the item.</summary>
     public void Bump() => body.Velocity *= -1;
 
     public void Grabbed()
@@ -176,7 +176,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;
 
-    /// <summary>Returns the acceleration away from the edges of the screen.</summary>
+    /// <summary>Returns the acceleration away from the edges of the screen, in units per second squared.</summary>
     Vector3 AvoidScreenEdges()
     {
         var position = Camera.For(this).ToViewport(Transform.Position);
@@ -189,7 +189,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         }
     }
 
-    /// <summary>Returns the acceleration away from <see cref="AvoidedTransform"/>.</summary>
+    /// <summary>Returns the acceleration away from <see cref="AvoidedTransform"/>, in units per second squared.</summary>
     Vector3 AvoidAstronaut()
     {
         if (!AvoidedTransform.IsAlive()) return default;

@@ -3,10 +3,10 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Sub-scene in which five items float in space around the shuttle.</summary>
+/// <summary>Sub-scene in which lost cargo floats in space around the shuttle.</summary>
 sealed class JunkScene : SubScene
 {
-    /// <summary>World z at which the astronaut and the lost items move, in front of the shuttle.</summary>
+    /// <summary>Z coordinate in world space at which the astronaut and the lost items move, in front of the shuttle.</summary>
     const float PlayZ = -1.7f;
 
     static readonly AnimatorController spacewalker = AnimalMoves.Person
@@ -42,7 +42,7 @@ sealed class JunkScene : SubScene
         SpaceToys.AddStardust(this);
     }
 
-    /// <summary>Returns the clip for zero gravity that replaces the clip of a state, or null to keep it.</summary>
+    /// <summary>Returns the zero-gravity clip that replaces the clip of an animator state, or null to keep the original clip.</summary>
     static Clip? FindWeightlessClip(AnimatorState state)
     {
         if (state.Clip == FigureClips.Idling) return WeightlessClips.Floating;
@@ -78,7 +78,7 @@ sealed class JunkScene : SubScene
 
     SJ_Astronaut AddAstronaut(PilotType type)
     {
-        // The figure is a child with an offset, so that the astronaut rotates about its middle and not about its feet.
+        // The figure is a child object with an offset, so that the astronaut rotates about the body's centre instead of the feet.
         var root = Add($"{type} astronaut", game.markAstronautStart.LocalPosition, new(0, FacingCamera, 0));
         root.Transform.Sizing = Sizing.Toy;
         root.Transform.LocalScale = new(1.25f);
@@ -94,7 +94,7 @@ sealed class JunkScene : SubScene
             astronaut.face = figure.WithFace<MobbiHumanFace>();
             astronaut.shuttle = game.shuttle;
             astronaut.driftTo = game.markAstronautStart;
-            // Held items are low enough not to hide the astronaut's face, and rotated to face the camera.
+            // Held items are below the astronaut's face, and rotated towards the camera.
             astronaut.attachHold = root.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
             astronaut.draggable = root.Add<DraggableItem>();
             astronaut.draggable.draggingPlane = new(0, 0, PlayZ);
@@ -105,7 +105,7 @@ sealed class JunkScene : SubScene
 
     BezierHose AddHose(SceneObject astronaut)
     {
-        // Beside the window, on the astronaut's side of it, so that the hose does not hide the pilot.
+        // The hose ends beside the window, so that it does not hide the pilot.
         var anchor = game.shuttle.hull.Object.AddChild("Hose's end", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
         return astronaut.AddChild("Hose", new(0, -.2f, -.9f)).WithHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
         {

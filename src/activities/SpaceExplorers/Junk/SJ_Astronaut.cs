@@ -1,27 +1,27 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Astronaut who floats outside the shuttle on a hose, catches lost items and throws them back. The player can drag the astronaut. The hose
-/// pulls an astronaut back who is too far away.
+/// Astronaut who floats outside the shuttle on a hose, catches lost items and throws them back. The player can drag the astronaut. Beyond a
+/// certain distance, the hose pulls the astronaut back.
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {
-    /// <summary>Squared distance from the start position up to which the hose is slack, in square units.</summary>
+    /// <summary>Squared distance from the start position below which the hose is slack, in square units.</summary>
     const float SlackDistanceSquared = 4;
 
-    /// <summary>Squared distance from which the hose pulls the astronaut back, in square units.</summary>
+    /// <summary>Squared distance from the start position above which the hose pulls the astronaut back, in square units.</summary>
     const float TautDistanceSquared = 100;
 
-    /// <summary>Squared distance at which the hose is completely straight, in square units.</summary>
+    /// <summary>Squared distance from the start position at which the hose is completely straight, in square units.</summary>
     const float MaxStretchSquared = 125;
 
     /// <summary>Fraction of the distance by which the hose pulls the astronaut back in each frame.</summary>
     const float HosePull = .008f;
 
-    /// <summary>Width of the border in which the hands count as out of reach, as a fraction of the screen size.</summary>
+    /// <summary>Width of the border of the screen in which the hands are out of reach, as a fraction of the screen size.</summary>
     const float ScreenMargin = .1f;
 
-    /// <summary>Smallest angle to a target for which the astronaut turns, in degrees.</summary>
+    /// <summary>Minimum angle to a target at which the astronaut turns, in degrees.</summary>
     const float MinTurnAngle = 30;
 
     public Animator anim = null!;
@@ -56,7 +56,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => null;
 
-    // Null while the astronaut cannot take items: in the seat, or after all items have been collected.
+    // Parent for held items. Null while the astronaut cannot take any: in the seat, or after all items have been collected.
     Transform? ICanHoldItem.ItemHoldParent => draggable.CanDrag && Object.IsActive ? attachHold : null;
 
     Transform ICanHoldItem.SnapRefTransform => attachHold;
@@ -101,7 +101,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Trigger("Happy");
     }
 
-    /// <summary>Makes the astronaut leave the seat, and slackens the hose within two seconds.</summary>
+    /// <summary>Releases the astronaut from the seat, and slackens the hose within two seconds.</summary>
     public void Float()
     {
         Transform.Parent = null;
@@ -111,7 +111,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
             .WhenDone(() => isFloating = true);
     }
 
-    /// <summary>Tightens the hose, and keeps the astronaut from drifting.</summary>
+    /// <summary>Tightens the hose, and stops the astronaut from drifting.</summary>
     public void StopFloating()
     {
         slackening?.Kill();
@@ -144,14 +144,15 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     public void LookAt(Transform target, float seconds) => head.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
+    /// <summary>Shows a facial expression for a duration in seconds.</summary>
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
     /// <summary>
-    /// Turns the astronaut toward a target. If the player drags the astronaut meanwhile, the turn ends without calling <paramref
+    /// Turns the astronaut towards a target. If the player drags the astronaut in the meantime, the turn ends without calling <paramref
     /// name="onComplete"/>.
     /// </summary>
-    /// <param name="onComplete">Called after the turn, or at once if the astronaut already faces the target.</param>
+    /// <param name="onComplete">Called after the turn, or immediately if the astronaut already faces the target.</param>
     public void TurnTo(Transform target, float seconds = .3f, Action? onComplete = null)
     {
         turning?.Stop();
@@ -178,7 +179,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     protected override void OnUpdate()
     {
-        // A short hose has small curves.
+        // The shorter the hose, the smaller its curves.
         hose.bend = MathF.Min(Vector3.Distance(hose.hoseAnchor.Position, hose.Transform.Position) * .1f, .5f);
         if (!isFloating) return;
         var offset = Transform.Position - driftTo.Position;
@@ -213,7 +214,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void Grab(Cargo item)
     {
-        // The player may bring several items at once, with several fingers.
+        // The player may bring several items at once, with multiple pointers.
         if (Held != item) ReleaseItem();
         Held = item;
         anim.SetBool("isHoldingItem", true);

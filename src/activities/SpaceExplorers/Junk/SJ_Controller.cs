@@ -1,21 +1,23 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controls the hunt for lost cargo. The shuttle hits a rock and loses its cargo. The player brings it back by tapping, dragging or
-/// throwing, with the help of an astronaut. Then the shuttle flies on.
+/// Controller of the hunt for lost cargo. The shuttle hits a rock and loses its cargo. The player brings the items back by tapping,
+/// dragging or throwing them, with the help of an astronaut. Then the shuttle flies on.
 /// </summary>
 public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 {
-    /// <summary>Number of lost items that the player has not loaded before the launch.</summary>
+    /// <summary>Number of lost items in addition to those that the player loaded before the launch.</summary>
     const int ExtraPieces = 2;
 
-    /// <summary>Probability that a prompt is a greeting of the astronaut, and not a shaking item.</summary>
+    /// <summary>Probability that the prompt is a greeting from the astronaut instead of a shaking item.</summary>
     const float GreetingChance = .6f;
 
-    /// <summary>Factor for the velocity of a tapped item while the astronaut cannot fetch it: it turns back and becomes faster.</summary>
+    /// <summary>
+    /// Velocity factor of a tapped item that the astronaut cannot fetch. Negative, so that the item turns back, and faster.
+    /// </summary>
     const float TapVelocityFactor = -4;
 
-    /// <summary>Speed of a thrown item per square unit of its squared distance from the shuttle.</summary>
+    /// <summary>Factor by which the squared distance from the shuttle determines the speed of a thrown item.</summary>
     const float ThrowSpeedFactor = .75f;
 
     public SpaceShuttle shuttle = null!;
@@ -32,7 +34,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>All items that can be lost, one of each <see cref="CargoType"/>.</summary>
     public Cargo[] cargos = [];
 
-    /// <summary>Positions to which the lost items drift, one for each item.</summary>
+    /// <summary>Target positions of the drifting lost items, one for each item.</summary>
     public Vector3[] spots = [];
 
     /// <summary>Centre of the cargo bay, where lost items start and collected items end.</summary>
@@ -57,10 +59,14 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     Transform ShuttleTransform => shuttle.Transform;
 
-    /// <summary>Start position of the shuttle at the left edge. Its nose is already visible, so that the screen is not empty.</summary>
+    /// <summary>
+    /// Start position of the shuttle at the left edge of the screen. Its nose is already visible, so that the screen is not empty.
+    /// </summary>
     Vector3 EntryPosition => Camera.For(this).LeftEdge(shuttlePosition, .4f);
 
-    /// <summary>Position in front of the cargo doors, through which the astronaut leaves and enters without touching the hull.</summary>
+    /// <summary>
+    /// Position in front of the cargo doors, through which the astronaut leaves and enters the shuttle without touching the hull.
+    /// </summary>
     Vector3 DoorPosition => astronautSeat.Position with { Z = markAstronautStart.Position.Z - .5f };
 
     Transform CameraTransform => Camera.For(this).Transform;
@@ -96,7 +102,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         isJunkBeingChased = false;
         foreach (var junk in cargos) junk.PutAway();
-        // If the player leaves while the last item slides in, the hunt is over.
+        // If the player leaves while the last item moves into the cargo bay, the hunt is over.
         IsHunting &= chosen.Count > 0;
         isShuttleTappable = IsHunting;
         shuttle.Init();
@@ -128,7 +134,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         }
     }
 
-    // While the player swipes slowly, the sub-scene is visible before Prepare has chosen the astronaut.
+    // Sets the initial state. During a slow swipe, the sub-scene is already visible before Prepare has chosen the astronaut.
     protected override void OnStarted()
     {
         femaleAstronaut.Object.IsActive = false;
@@ -151,7 +157,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         junk.Transform.Shake(new(.2f), .5f, 15, 90);
     }
 
-    /// <summary>Seats one crew member at the window, and the other one in the cargo bay. The pug never leaves the shuttle.</summary>
+    /// <summary>
+    /// Seats one crew member at the window and the other one in the cargo bay. The pug always sits at the window, because it never leaves
+    /// the shuttle.
+    /// </summary>
     void ChooseCrew()
     {
         var pilots = SharedShuttleCargo.Instance.GetPilots();
@@ -167,7 +176,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         foreach (var junk in cargos) junk.AvoidedTransform = astronaut.Transform;
     }
 
-    /// <summary>Restores a hunt that the player has left and returns to.</summary>
+    /// <summary>Continues a hunt that was interrupted when the player left the sub-scene.</summary>
     void ResumeHunt()
     {
         shuttle.SetIdle(true);
@@ -222,7 +231,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         return Over(2, progress => astronaut.Transform.Position = Curves.Throw(start, end, 1.8f, Easing.Quadratic.Out(progress)));
     }
 
-    /// <summary>Begins the hunt: the loaded cargo and two other items drift out of the cargo bay.</summary>
+    /// <summary>Starts the hunt: the loaded cargo and two further items drift out of the cargo bay.</summary>
     void LoseCargo()
     {
         IsHunting = true;
@@ -293,7 +302,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     IEnumerator<Wait> Fetch(Cargo junk)
     {
         isJunkBeingChased = true;
-        // The astronaut may still be leaving the shuttle.
+        // The astronaut may still be climbing out of the shuttle.
         yield return Wait.Until(() => astronaut.draggable.CanDrag);
         CancelTimeout();
         junk.AvoidedTransform = null;
@@ -316,10 +325,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     bool CanFetch(Cargo junk) => junk.IsCatchable && !astronaut.draggable.IsDragging;
 
-    /// <summary>Moves the astronaut toward an item until it is within reach, or can no longer be fetched.</summary>
+    /// <summary>Moves the astronaut towards an item until the item is within reach or can no longer be fetched.</summary>
     Coroutine FlyTo(Cargo junk)
     {
-        // The whole way to the item would take 3 seconds. The arms are long enough for the last 15 percent.
+        // The movement would take three seconds for the whole distance. It ends at 85 percent, within the reach of the arms.
         const float Duration = 3;
         const float Reach = .85f;
         var start = astronaut.Transform.Position;
@@ -350,7 +359,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void HandleJunkReturned(Cargo junk)
     {
         if (!IsHunting || !IsActiveScene || !junk.IsCollectible || junk.draggable.IsDragging) return;
-        // An item that drifts back by itself does not count. The player or the astronaut has to bring it.
+        // Items that drift back on their own do not count. The player or the astronaut must bring them.
         if (!junk.IsSent && !junk.IsGrabbed)
         {
             junk.Bump();

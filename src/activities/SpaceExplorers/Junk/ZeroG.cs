@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Slowly rotates an object back and forth, as if it floated in zero gravity.</summary>
+/// <summary>Component that slowly rotates an object back and forth, as if it floated in zero gravity.</summary>
 public sealed class ZeroG : Component
 {
-    /// <summary>Local Euler angles at one end of the movement, in degrees.</summary>
+    /// <summary>Local Euler angles at the start of the oscillation, in degrees.</summary>
     public Vector3 from = new(-10, 10, -10);
 
-    /// <summary>Local Euler angles at the other end of the movement, in degrees.</summary>
+    /// <summary>Local Euler angles at the end of the oscillation, in degrees.</summary>
     public Vector3 to = new(10, -10, 10);
 
-    /// <summary>Half oscillations per second.</summary>
+    /// <summary>Number of half oscillations per second.</summary>
     public float speed = .3f;
 
     protected override void OnUpdate()

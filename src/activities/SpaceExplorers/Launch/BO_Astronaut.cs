@@ -1,24 +1,24 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Astronaut who waits on the launch pad. Once the shuttle stands upright, a tap makes the astronaut jump in. The player can also drag the
+/// Astronaut who waits on the launch pad. When the shuttle stands upright, a tap makes the astronaut jump in. The player can also drag the
 /// astronaut there.
 /// </summary>
 public class BO_Astronaut : Human
 {
-    /// <summary>Largest x to which the player can drag the astronaut, just before the shuttle.</summary>
+    /// <summary>Maximum x coordinate to which the player can drag the astronaut, just in front of the shuttle.</summary>
     const float MaxDragX = 3;
 
-    /// <summary>Distance from the centre of the shuttle down to the cargo bay, in units.</summary>
+    /// <summary>Vertical distance between the centre of the shuttle and the cargo bay below it, in units.</summary>
     const float BayDepth = 2;
 
-    /// <summary>Time from the start of the jump animation until the feet leave the ground, in seconds.</summary>
+    /// <summary>Delay between the start of the jump animation and the moment when the feet leave the ground, in seconds.</summary>
     const float JumpPreparationTime = .38793f;
 
     public BO_SceneController game = null!;
     public PilotType pilotType;
 
-    /// <summary>World z at which the astronaut is dragged.</summary>
+    /// <summary>Z coordinate in world space at which the astronaut is dragged.</summary>
     public float astronautDraggingPlane = -2.4f;
 
     bool isDisabled;
@@ -31,7 +31,7 @@ public class BO_Astronaut : Human
 
     public void RemoveSnapPeg(BaseSnapPeg peg) => snapPegs.Remove(peg);
 
-    /// <summary>Keeps the astronaut from boarding and from being dragged, and makes room for the cart.</summary>
+    /// <summary>Prevents the astronaut from boarding and being dragged, and makes room for the cart.</summary>
     public void Disable()
     {
         if (isDisabled) return;
@@ -43,7 +43,7 @@ public class BO_Astronaut : Human
 
     public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, true);
 
-    /// <summary>Prompts the player to send the astronaut on board.</summary>
+    /// <summary>Prompts the player to send the astronaut on board. Called when the player has been idle for a while.</summary>
     public virtual void HandleTimeOut()
     {
         if (Chance.Value <= .9f) Wave();
@@ -63,7 +63,7 @@ public class BO_Astronaut : Human
         LookAtViewer(5);
     }
 
-    /// <summary>Reacts with surprise when the shuttle arrives.</summary>
+    /// <summary>Makes the astronaut look surprised. Called when the shuttle arrives.</summary>
     public virtual void OhReaction()
     {
         Fire("Shuttle_Crew_Ooos");
@@ -76,7 +76,7 @@ public class BO_Astronaut : Human
     {
         game.ResetTimeout();
         if (game.HasStandupShuttle && CanBoard) Run(JumpIntoShuttle());
-        // An astronaut in front of the lying shuttle covers half of it, so the tap is meant for the shuttle.
+        // An astronaut in front of the lying shuttle covers half of it, so the tap counts as a tap on the shuttle.
         else if (isDisabled && game.CanStandUp && !game.HasStandupShuttle) game.StandUp();
         else RandomReaction();
     }

@@ -1,12 +1,14 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Item on the cart. A tap makes it jump into the shuttle. If the player drops it elsewhere, it flies back to the cart.</summary>
+/// <summary>
+/// Item of cargo on the cart. When tapped, it jumps into the shuttle. If the player drops it elsewhere, it flies back to the cart.
+/// </summary>
 public sealed class BO_Cargo : Component, ISnappable
 {
-    /// <summary>Distance from the centre of the shuttle down to the cargo bay, in units.</summary>
+    /// <summary>Vertical distance between the centre of the shuttle and the cargo bay below it, in units.</summary>
     const float BayDepth = 1.4f;
 
-    /// <summary>Duration of the flight back to the cart, in seconds per unit.</summary>
+    /// <summary>Duration of the flight back to the cart per unit of distance, in seconds.</summary>
     const float ReturnSecondsPerUnit = .05f;
 
     public BO_SceneController game = null!;
@@ -14,7 +16,7 @@ public sealed class BO_Cargo : Component, ISnappable
     public DraggableItem draggable = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>World y of the ground. The player cannot drag the item below it.</summary>
+    /// <summary>Y coordinate of the ground in world space, below which the item cannot be dragged.</summary>
     public float groundLevel;
 
     Vector3 originalPosition;
@@ -24,13 +26,13 @@ public sealed class BO_Cargo : Component, ISnappable
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>Whether the item is on the cart or being dragged.</summary>
+    /// <summary>Whether the item is active and has not boarded yet. It may be on the cart or being dragged.</summary>
     public bool IsWaiting => Object.IsActive && !HasBoarded;
 
     /// <summary>Whether the item is in the shuttle or on its way there.</summary>
     public bool HasBoarded { get; private set; }
 
-    /// <summary>Puts the item back in its place on the cart, hidden.</summary>
+    /// <summary>Returns the item to its place on the cart, and hides it.</summary>
     public void ResetItem()
     {
         draggable.CancelDrag();
@@ -46,7 +48,9 @@ public sealed class BO_Cargo : Component, ISnappable
 
     public void ClearSnapPegs() => draggable.ClearSnapPegs();
 
-    /// <summary>Hops to prompt the player to load the item. Has no effect on an item that is being dragged or has boarded.</summary>
+    /// <summary>
+    /// Makes the item hop, to prompt the player to load it. Has no effect while the item is dragged, or after it has boarded.
+    /// </summary>
     public void Signal()
     {
         if (draggable.IsDragging || HasBoarded) return;
@@ -90,7 +94,7 @@ public sealed class BO_Cargo : Component, ISnappable
         else Restart(ref moving, FlyBack());
     }
 
-    /// <summary>Moves the item into the shuttle and counts it. The player can no longer touch it, so it counts only once.</summary>
+    /// <summary>Moves the item into the shuttle and counts it. The item ignores further touches, so that it is counted only once.</summary>
     void Board(float seconds, float height)
     {
         HasBoarded = true;

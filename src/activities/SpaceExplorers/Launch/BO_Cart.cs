@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Cart that brings three items to the shuttle, and drives away when all of them are on board.</summary>
+/// <summary>Cart that brings three items to the shuttle, and drives away when all items are on board.</summary>
 public sealed class BO_Cart : Component
 {
-    /// <summary>Duration of driving in or out, in seconds.</summary>
+    /// <summary>Duration of the drive onto or off the screen, in seconds.</summary>
     const float DriveTime = 3;
 
     public BO_SceneController game = null!;
@@ -11,13 +11,13 @@ public sealed class BO_Cart : Component
     public BO_CartFlag flag = null!;
     public DraggableItem draggable = null!;
 
-    /// <summary>Items by slot. In each visit, one random item of each slot is on the cart.</summary>
+    /// <summary>Items, grouped by their slot on the cart. On each visit, one random item of each slot is visible.</summary>
     public BO_Cargo[][] cargoItems = [];
 
     Vector3 displayPosition;
     Tweener? drive;
 
-    /// <summary>Whether the cart stands in front of the shuttle, and its items can be dragged.</summary>
+    /// <summary>Whether the cart is in front of the shuttle and can be unloaded.</summary>
     public bool IsUnloading => draggable.CanDrag;
 
     IEnumerable<BO_Cargo> Items => cargoItems.SelectMany(static slot => slot);
@@ -27,7 +27,7 @@ public sealed class BO_Cart : Component
     {
         drive?.Kill();
         draggable.CancelDrag();
-        // An item that is just being loaded has to release the snap peg of the shuttle.
+        // An item that is being loaded must release the peg of the shuttle.
         foreach (var item in Items) item.ResetItem();
         SetEnabled(false);
         Sound.Fire("Cart_Engine_Loop_Stop", Transform);
@@ -63,7 +63,7 @@ public sealed class BO_Cart : Component
             .WhenDone(() => Sound.Fire("Cart_Engine_Loop_Stop", Transform));
     }
 
-    /// <summary>Prompts the player to load the items.</summary>
+    /// <summary>Prompts the player to load the items. Called when the player has been idle for a while.</summary>
     public void HandleTimeOut()
     {
         Prompt();
@@ -117,7 +117,7 @@ public sealed class BO_Cart : Component
         else cartDriver.Cheer();
     }
 
-    /// <summary>Rolls back to the place in front of the shuttle after a drag.</summary>
+    /// <summary>Makes the cart roll back to its place in front of the shuttle after a drag.</summary>
     void HandleDragEnd()
     {
         const float SecondsPerUnit = .25f;

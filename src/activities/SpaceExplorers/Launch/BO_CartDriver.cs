@@ -5,10 +5,10 @@ public sealed class BO_CartDriver : Human
 {
     public BO_SceneController game = null!;
 
-    /// <summary>Point that the driver looks at while dizzy.</summary>
+    /// <summary>Point at which the dizzy driver looks.</summary>
     public Transform lookForwardSpot = null!;
 
-    /// <summary>Always false: the driver stays on the cart.</summary>
+    /// <summary>Always false, because the driver stays on the cart.</summary>
     public override bool CanBeDragged => false;
 
     public void Cheer() => React("Cheer", HumanExpression.Singing, 1);

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Control panel of the launch pad. It counts down aloud and starts the <see cref="BlastOff"/>.</summary>
+/// <summary>Control panel of the launch pad. It counts down aloud and starts <see cref="BlastOff"/>, the launch sequence.</summary>
 public sealed class BO_PanelController : LaunchPanel
 {
     public BlastOff blastOff = null!;

@@ -1,21 +1,21 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controls the preparations for the launch. The shuttle rolls in, and a tap makes it stand up. The player loads two of three astronauts
-/// and three items from the cart. Then the doors close, and the control panel for the <see cref="BlastOff"/> opens.
+/// Controller of the preparations for the launch. The shuttle rolls in, and a tap makes it stand up. The player loads two of three
+/// astronauts and three items from the cart. Then the doors close, and the control panel for the <see cref="BlastOff"/> opens.
 /// </summary>
 public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
 {
     public int maxAstronauts = 2;
     public int maxProps = 3;
 
-    /// <summary>Pegs on the launch pad where the astronauts wait.</summary>
+    /// <summary>Pegs on the launch pad on which the astronauts wait.</summary>
     public BaseSnapPeg[] PlatformPegs = [];
 
     /// <summary>Peg at the open doors of the shuttle.</summary>
     public SpaceShuttleSnapPeg ShuttlePeg = null!;
 
-    /// <summary>Prefabs of the astronauts. Each visit creates one copy of each.</summary>
+    /// <summary>Prefabs of the astronauts. One copy of each is created on each visit.</summary>
     public BO_Astronaut[] astronautsPrefabs = [];
 
     public SpaceShuttle spaceShuttle = null!;
@@ -46,7 +46,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     public int LoadedAstronauts { get; private set; }
 
-    /// <summary>Whether the shuttle has rolled in and can be tapped to stand up.</summary>
+    /// <summary>Whether the shuttle has rolled in and will stand up when tapped.</summary>
     public bool CanStandUp { get; private set; }
 
     /// <summary>Whether the shuttle stands upright or is standing up, so that astronauts can board.</summary>
@@ -86,13 +86,14 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     }
 
     /// <summary>
-    /// Returns whether an object was dropped on the shuttle, or on the place where it will stand. It need not be near the doors.
+    /// Whether an object was dropped on the shuttle, or on the place where the shuttle will stand. The position of the doors does not
+    /// matter.
     /// </summary>
     public bool IsOverShuttle(SceneObject sceneObject, PointerEvent pointer) =>
         new ScreenBounds(sceneObject, Camera.For(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
     /// <summary>
-    /// Counts an astronaut who is about to board. If the shuttle is still lying, it prompts the player, and the astronaut waits.
+    /// Counts an astronaut who is about to board. If the shuttle is still lying, the player is prompted to tap it, and the astronaut waits.
     /// </summary>
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
     {
@@ -102,7 +103,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (isFirst)
         {
             pilot = astronaut;
-            // A neighbouring sub-scene may have asked for the crew already, which chose random pilots.
+            // Clears random pilots that a neighbouring sub-scene may already have requested.
             SharedShuttleCargo.Instance.ClearPilots();
         }
         SharedShuttleCargo.Instance.AddPilotType(astronaut.pilotType);
@@ -142,7 +143,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         else if (!IsAstronautsLoaded) PromptWithAstronaut();
     }
 
-    // Astronauts and cart stay visible while the view moves away, so they are replaced here, off the screen.
+    // Replaces the astronauts and the cart while they are off the screen. They stay visible while the view moves away.
     protected override void Prepare()
     {
         StopCoroutines();
@@ -280,7 +281,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         After(4, () => confettiParticle.IsActive = false);
     }
 
-    /// <summary>Calls an action for each astronaut who has not boarded, with a pause in seconds after each call.</summary>
+    /// <summary>Coroutine that calls an action for each astronaut who has not boarded, with a pause in seconds after each call.</summary>
     IEnumerator<Wait> RunInTurn(float pause, Action<BO_Astronaut> action)
     {
         foreach (var astronaut in astronautsInScene.ToArray())

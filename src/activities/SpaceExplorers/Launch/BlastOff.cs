@@ -1,27 +1,27 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Launch sequence of the shuttle, from the start of the engines until it reaches space. The steam increases during the countdown. During
-/// the ascent, the camera follows the shuttle, and the lighting changes from day to night.
+/// Launch sequence of the shuttle, from the start of the engines until the shuttle reaches space. The amount of steam increases during the
+/// countdown. During the ascent, the camera follows the shuttle, and the lighting changes from day to night.
 /// </summary>
 public sealed class BlastOff : Component
 {
-    /// <summary>World y at which the ascent of the shuttle ends.</summary>
+    /// <summary>Y coordinate in world space at which the ascent of the shuttle ends.</summary>
     const float AscentEndY = 90;
 
-    /// <summary>Height to which the camera follows the shuttle, in units above its default position.</summary>
+    /// <summary>Maximum height to which the camera follows the shuttle, in units above its default position.</summary>
     const float CameraRise = 75;
 
-    /// <summary>Height of the shuttle above the ground at which the steam ends, in units.</summary>
+    /// <summary>Height of the shuttle above the ground at which the steam stops, in units.</summary>
     const float MaxSteamHeight = 14;
 
-    /// <summary>Half of the length of the shuttle with its flame, in units.</summary>
+    /// <summary>Half the length of the shuttle including its flame, in units.</summary>
     const float HalfLength = 3.6f;
 
-    /// <summary>Gravity of the steam on the ground. It is negative, so the steam rises.</summary>
+    /// <summary>Gravity of the steam on the ground. Negative, so that the steam rises.</summary>
     const float SteamGravity = -.02f;
 
-    /// <summary>Gravity of the steam during the ascent, which falls off the shuttle.</summary>
+    /// <summary>Gravity of the steam during the ascent. Positive, so that the steam falls behind the shuttle.</summary>
     const float AscentSteamGravity = .2f;
 
     /// <summary>Duration of each stage of the engine start, in seconds.</summary>
@@ -29,13 +29,13 @@ public sealed class BlastOff : Component
 
     const float RiseTime = 5;
 
-    /// <summary>Height at which the lighting is <see cref="aboveClouds"/>, as a fraction of the camera's ascent.</summary>
+    /// <summary>Height at which the lighting has changed to <see cref="aboveClouds"/>, as a fraction of the camera's ascent.</summary>
     const float CloudHeight = .3f;
 
-    /// <summary>Height above the clouds over which the lighting changes to night, as a fraction of the camera's ascent.</summary>
+    /// <summary>Distance above the clouds over which the lighting changes to night, as a fraction of the camera's ascent.</summary>
     const float NightFade = .5f;
 
-    /// <summary>Emission rates of the steam for each second of the engine start, in particles per second.</summary>
+    /// <summary>Emission rates of the steam in particles per second, one entry for each second of the engine start.</summary>
     static readonly (float Default, float Sideways, float Front)[] stages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
 
     public BO_SceneController game = null!;
@@ -44,7 +44,7 @@ public sealed class BlastOff : Component
     /// <summary>Lighting on the ground.</summary>
     public LightingPreset day = null!;
 
-    /// <summary>Lighting of the blue sky above the clouds.</summary>
+    /// <summary>Lighting in the blue sky above the clouds.</summary>
     public LightingPreset aboveClouds = null!;
 
     /// <summary>Lighting in space.</summary>
@@ -61,14 +61,14 @@ public sealed class BlastOff : Component
     bool isWobblingShuttle;
     bool isAnimatingRandomBurst;
 
-    /// <summary>Whether the countdown has begun, and the engines run.</summary>
+    /// <summary>Whether the countdown has begun and the engines are running.</summary>
     public bool HasCalledLaunch { get; private set; }
 
     Transform ShuttleParent => game.shuttleParent;
 
     SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
-    /// <summary>Resets the launch: no steam, camera and lighting at the ground.</summary>
+    /// <summary>Resets the launch: removes the steam, and resets the camera and the lighting.</summary>
     public void SetUp()
     {
         TearDown();
@@ -81,7 +81,7 @@ public sealed class BlastOff : Component
         stage.Lighting = day;
     }
 
-    /// <summary>Stops steam and engine sound.</summary>
+    /// <summary>Stops the steam and the engine sound.</summary>
     public void TearDown()
     {
         StopCoroutines();
@@ -115,7 +115,9 @@ public sealed class BlastOff : Component
         Run(Rise());
     }
 
-    /// <summary>Reacts to a tap on the shuttle while the engines run: with a burst of steam, or by wobbling.</summary>
+    /// <summary>
+    /// Makes the shuttle wobble or emit a burst of steam, at random. Called when the player taps it while the engines are running.
+    /// </summary>
     public void RandomShuttleReaction()
     {
         const float BurstChance = .7f;
@@ -202,7 +204,7 @@ public sealed class BlastOff : Component
         while (height < CameraRise)
         {
             height = MathF.Min(ShuttleParent.Position.Y - startY, CameraRise);
-            // The shuttle is already moving, so the camera catches up smoothly.
+            // The camera catches up smoothly, because the shuttle is already moving.
             SceneCamera.Pose = groundPose.Moved(y: height * cameraWeight);
             stage.Lighting = LightingAt(height / CameraRise);
             MoveSteam(height);
@@ -210,17 +212,17 @@ public sealed class BlastOff : Component
             cameraWeight = MathF.Min(cameraWeight + Time.Delta / CatchUpSeconds, 1);
         }
 
-        // The view moves on as soon as the shuttle has left the screen, which would be empty otherwise.
+        // The view moves on as soon as the shuttle has left the screen, which would otherwise be empty.
         while (Camera.For(this).TopEdge(ShuttleParent.Position, HalfLength).Y > ShuttleParent.Position.Y) yield return Wait.Frame;
         SubSceneSession.Of(this).GoToNeighbour();
     }
 
-    /// <summary>Returns the lighting at a fraction of the camera's ascent.</summary>
+    /// <summary>Returns the lighting for a height, given as a fraction of the camera's ascent.</summary>
     LightingPreset LightingAt(float progress) => progress < CloudHeight
         ? day.Mix(aboveClouds, progress / CloudHeight)
         : aboveClouds.Mix(night, MathF.Min((progress - CloudHeight) / NightFade, 1));
 
-    /// <summary>Moves the steam with the shuttle, and ends it high above the ground.</summary>
+    /// <summary>Moves the steam with the shuttle, and stops it high above the ground.</summary>
     void MoveSteam(float height)
     {
         if (height < MaxSteamHeight) Transform.Position = dustStartPosition + new Vector3(0, height, 0);

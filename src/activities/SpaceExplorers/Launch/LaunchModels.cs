@@ -9,10 +9,10 @@ static class LaunchModels
     static readonly Colour dark = new(0x39405F);
     static readonly Colour concrete = new(0xD9C6B8);
 
-    /// <summary>Height of the top of the launch pad above the ground.</summary>
+    /// <summary>Height of the launch pad above the ground, in units.</summary>
     public const float PadHeight = .5f;
 
-    /// <summary>Height of the loading bed of the cart above the ground.</summary>
+    /// <summary>Height of the cart's loading bed above the ground, in units.</summary>
     public const float BedHeight = 1.15f;
 
     public static readonly Toy Pad = new()
@@ -65,7 +65,7 @@ static class LaunchModels
         }),
     };
 
-    /// <summary>Cart without its flag. Its front is at negative x.</summary>
+    /// <summary>Cart without its flag. Its front points along the negative x axis.</summary>
     public static readonly Model Cart = Model.Create(mesh =>
     {
         mesh.In(new Colour(0x2FB07A).Shine(1)).Block(1.2f, .55f, 0, new(6, .6f, 2.3f), .25f);
@@ -76,7 +76,7 @@ static class LaunchModels
         mesh.In(Palette.Honey.Unlit()).Both(.65f, z => mesh.AddSphere(new(-3.86f, 1.3f, z), .24f, 4));
         mesh.In(dark).AddTube(.06f, 6, new(-3.2f, 1.7f, 0), new(-2.9f, 2.1f, 0));
         using (mesh.At(new Vector3(-2.9f, 2.12f, 0), roll: -50)) mesh.Ring(.4f, .07f);
-        // A low rim around each slot for an item.
+        // Low rim around each slot for an item.
         mesh.In(Palette.Honey.Shine(.7f));
         for (int i = 0; i < 3; i++)
             using (mesh.At(SlotX(i), BedHeight, 0)) mesh.Coin(.8f, .12f, .05f, 26);
@@ -100,6 +100,6 @@ static class LaunchModels
         using (mesh.At(.55f, 1.98f, 0)) mesh.Extrude(Symbols.Star(mesh, .3f), .16f, .04f);
     });
 
-    /// <summary>Returns the x of a slot on the loading bed. Slot 0 is on the left.</summary>
+    /// <summary>Returns the x coordinate of a slot on the loading bed. Slots are numbered from 0 on the left.</summary>
     public static float SlotX(int slot) => -.35f + 1.85f * slot;
 }

@@ -3,10 +3,10 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Sub-scene of a launch pad in the desert at sunrise.</summary>
 sealed class LaunchScene : SubScene
 {
-    /// <summary>World x of the centre of the launch pad.</summary>
+    /// <summary>X coordinate of the centre of the launch pad, in world space.</summary>
     const float PadX = 2.9f;
 
-    /// <summary>Scale of the astronauts. They are larger than other figures, so that the player can drag them easily.</summary>
+    /// <summary>Scale of the astronauts. Larger than other figures, so that the player can drag them easily.</summary>
     const float CrewSize = 1.42f;
 
     static readonly LightingPreset sunrise = LightingPresets.Dawn with
@@ -18,7 +18,8 @@ sealed class LaunchScene : SubScene
     /// <summary>Position of the shuttle when it stands on the launch pad.</summary>
     static readonly Vector3 standing = new(PadX, 2.98f, .2f);
 
-    // The driver is seen from the side, so the driver waves with the arm on the camera's side and turns the head toward the player.
+    // Animator controller of the cart's driver, who is seen from the side. The driver waves with the arm closest to the camera, and turns
+    // the head towards the player.
     static readonly AnimatorController driverController = AnimalMoves.Person
         .With(new AnimatorLayer("Near arm", AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", .8f, static (pose, t) =>
         {
@@ -83,7 +84,7 @@ sealed class LaunchScene : SubScene
     static void SetUpCabin(SceneObject cabin)
     {
         cabin.Add<StaysUpright>();
-        // The camera looks up at the shuttle. A pilot in the middle of the window would be hidden by its lower edge.
+        // The pilot is moved off centre, because the lower edge of the window would hide a pilot in the middle.
         cabin.Transform.LocalPosition += new Vector3(.35f, 0, 0);
         cabin.AddChild("Lamp", new(0, .3f, -1.5f)).Add<Glow>(static lamp =>
         {
@@ -143,7 +144,7 @@ sealed class LaunchScene : SubScene
         var astronaut = Person<T>(Crew.AppearanceOf(type), scale: CrewSize);
         astronaut.game = game;
         astronaut.pilotType = type;
-        // The clip contains a human voice.
+        // The default clip is a human voice.
         if (type == PilotType.Pug) astronaut.buttDropClip = null;
         AddTemplate(astronaut.Object);
         return astronaut;
@@ -172,7 +173,7 @@ sealed class LaunchScene : SubScene
         cart.cargoItems = [AddCargoSlot(0), AddCargoSlot(1), AddCargoSlot(2)];
     }
 
-    /// <summary>Adds every third type of cargo at the same place on the cart, and returns the items.</summary>
+    /// <summary>Adds every third type of cargo at the same slot of the cart, and returns the items.</summary>
     BO_Cargo[] AddCargoSlot(int slot)
     {
         var types = Enum.GetValues<CargoType>().Where(type => (int)type % 3 == slot);
@@ -200,7 +201,7 @@ sealed class LaunchScene : SubScene
         game.panelController.countDownAudioSource = game.panelController.Add<SoundSource>();
     }
 
-    // Clouds, a planet and the moon, which the shuttle passes during its ascent.
+    // Adds clouds, a planet and the moon, which the shuttle passes during its ascent.
     void AddSky()
     {
         (float X, float Y, float Z, float Size)[] clouds =

@@ -1,9 +1,11 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Landscape of the planet, which is tinted in the colours of one of three planets.</summary>
+/// <summary>Landscape in the background, which is tinted in the colours of one of three planets.</summary>
 public sealed class BackgroundSufaceSetup : Component
 {
-    /// <summary>Colours of the moon, a warm planet and a lilac planet, each from the far mountains to the ground.</summary>
+    /// <summary>
+    /// Colours of the moon, a warm planet and a lilac planet. The colours of each planet are in order from the far mountains to the ground.
+    /// </summary>
     static readonly Colour[][] planets =
     [
         [new(0x3A5A8C), new(0x5C8CBC), new(0x8CC0DC), new(0xC4E6F2)],
@@ -19,6 +21,7 @@ public sealed class BackgroundSufaceSetup : Component
     /// <summary>Colour of rocks and dust on the current planet.</summary>
     public Colour Stone { get; private set; }
 
+    /// <summary>Tints the landscape in the colours of a planet.</summary>
     /// <param name="planetChoice">Index from 0 to 2.</param>
     public void SetSurfaceColors(int planetChoice)
     {

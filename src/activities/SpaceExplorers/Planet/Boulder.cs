@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Boulder on a geyser. A tap makes the geyser blow it over to the next one.</summary>
+/// <summary>Boulder on a geyser. When tapped, the geyser blows it over to the next free geyser.</summary>
 public sealed class Boulder : Component, IPointerClick
 {
     /// <summary>Horizontal speed in the air, in units per second.</summary>
@@ -11,10 +11,10 @@ public sealed class Boulder : Component, IPointerClick
     /// <summary>Rotation speed in the air, in degrees per second.</summary>
     const float SpinSpeed = 260;
 
-    /// <summary>Visible part of the boulder, which rotates in the air.</summary>
+    /// <summary>Visible part of the boulder, which spins in the air.</summary>
     public Transform model = null!;
 
-    /// <summary>Geyser that the boulder lies on, or flies to.</summary>
+    /// <summary>Geyser on which the boulder lies, or to which it flies. Null if there is none.</summary>
     public Geyser? CurrentGeyser { get; set; }
 
     public bool IsMoving { get; private set; }
@@ -44,7 +44,7 @@ public sealed class Boulder : Component, IPointerClick
         Sound.Fire("Boulder_OnTap", Transform);
     }
 
-    /// <summary>Hops every few seconds, because of the pressure in the geyser.</summary>
+    /// <summary>Coroutine that makes the boulder hop every few seconds, because of the pressure in the geyser.</summary>
     IEnumerator<Wait> Wobble()
     {
         while (true)

@@ -1,9 +1,11 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Makes the camera follow the explorer that the player controls. It stays in place while the explorer is lifted.</summary>
+/// <summary>
+/// Component that makes the camera follow the explorer that the player controls. The camera stands still while the explorer is lifted.
+/// </summary>
 public sealed class CameraFollow : Component
 {
-    /// <summary>Distance from the camera within which a flag hole counts as near, in units.</summary>
+    /// <summary>Horizontal distance from the camera below which a flag hole counts as near, in units.</summary>
     const float HoleSlowdownDistance = 4.5f;
 
     /// <summary>Duration of the camera movement from the shuttle down to the planet, in seconds.</summary>
@@ -23,8 +25,8 @@ public sealed class CameraFollow : Component
 
     public void LookAtShuttle() => SceneCamera.Pose = shuttlePose;
 
-    /// <summary>Moves the camera from the shuttle down to the planet, and then starts to follow the active explorer.</summary>
-    /// <param name="x">World x of the place where the explorers land.</param>
+    /// <summary>Moves the camera from the shuttle down to the planet, and then makes it follow the active explorer.</summary>
+    /// <param name="x">X coordinate at which the explorers land, in world space.</param>
     public void CallPanToPlanet(float x)
     {
         targetX = x;

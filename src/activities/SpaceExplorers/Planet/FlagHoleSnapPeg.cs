@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Flag hole, which accepts only the flag of its own colour.</summary>
+/// <summary>Peg in a flag hole, which only accepts the flag of the same colour.</summary>
 public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
 {
     public PlanetMissionController game = null!;
@@ -8,10 +8,10 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     /// <summary>Renderers that are tinted in the colour of the hole.</summary>
     public ModelRenderer[] tintedParts = [];
 
-    /// <summary>Symbols by <see cref="FlagColors"/>. Only the one for the current colour is active.</summary>
+    /// <summary>Symbols, indexed by <see cref="FlagColors"/>. Only the symbol of the current colour is active.</summary>
     public SceneObject[] icons = [];
 
-    /// <summary>Light beam that shows the hole from far away until its flag is planted.</summary>
+    /// <summary>Light beam that marks the hole from afar until its flag is planted.</summary>
     public SceneObject beaconLight = null!;
 
     FlagColors colour;
@@ -28,7 +28,7 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     }
 
     /// <summary>
-    /// Plants a flag that has been attached to this hole if the colour matches, and sends it back to the rover otherwise.
+    /// Plants a flag that has been attached to this hole if the colours match. Otherwise, sends the flag back to the rover.
     /// </summary>
     public void CheckCorrectFlagAssignment(PlanetFlag flag)
     {
@@ -45,6 +45,6 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
         game.Astronaut.NegativeReaction();
     }
 
-    /// <summary>Makes a tap on the hole work like a tap on the flag.</summary>
+    /// <summary>Treats a tap on the hole as a tap on the flag.</summary>
     void IPointerClick.OnPointerClick(PointerEvent pointer) => game.ActiveFlag.HandleTap();
 }

@@ -2,7 +2,7 @@ namespace Mobbi.SpaceExplorers;
 
 /// <summary>
 /// Geyser that emits puffs from time to time, and dust, bubbles or gas when tapped. An explorer can float above it. In a <see
-/// cref="GeyserController">group of geysers</see>, a tap blows its boulder over to a free geyser.
+/// cref="GeyserController">group of geysers</see>, a tap blows the boulder on the geyser over to a free one.
 /// </summary>
 public sealed class Geyser : Component, IPointerClick
 {
@@ -11,7 +11,7 @@ public sealed class Geyser : Component, IPointerClick
 
     public PlanetMissionController game = null!;
 
-    /// <summary>Prefabs by <see cref="SpaceBubble.EmissionType"/>.</summary>
+    /// <summary>Prefabs of the emitted objects, indexed by <see cref="SpaceBubble.EmissionType"/>.</summary>
     public SceneObject[] bubbles = [];
 
     public ParticleSystem puff = null!;
@@ -27,7 +27,7 @@ public sealed class Geyser : Component, IPointerClick
     Coroutine? puffing;
     bool isSnapped;
 
-    /// <summary>Boulder on the geyser, or null. While there is one, no explorer can be placed on the geyser.</summary>
+    /// <summary>Boulder on the geyser, or null. While there is a boulder, no explorer can be placed on the geyser.</summary>
     public Boulder? Boulder
     {
         get;
@@ -38,7 +38,7 @@ public sealed class Geyser : Component, IPointerClick
         }
     }
 
-    /// <summary>Whether there is neither a boulder nor an explorer on the geyser.</summary>
+    /// <summary>Whether the geyser is free: there is neither a boulder nor an explorer on it.</summary>
     public bool IsFree => Boulder is null && snapPeg.AttachedItem is null;
 
     public void OnPointerClick(PointerEvent pointer)
@@ -57,7 +57,7 @@ public sealed class Geyser : Component, IPointerClick
             <= .4f => SpaceBubble.EmissionType.Bubble,
             _ => SpaceBubble.EmissionType.Dust,
         };
-        // Green puffs announce a geyser that smells.
+        // Green puffs indicate a smelly geyser.
         if (emission == SpaceBubble.EmissionType.Fart) puff.StartColours = [new Colour(0x9ED45C), new Colour(0xC4E88C)];
     }
 

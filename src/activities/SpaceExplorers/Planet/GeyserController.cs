@@ -1,13 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Group of three geysers with two boulders, so that there is always a free geyser to which a boulder can be blown.</summary>
+/// <summary>
+/// Controller of a group of three geysers with two boulders. There is always a free geyser to which a boulder can be blown.
+/// </summary>
 public sealed class GeyserController : Component
 {
     public Geyser[] geysers = [];
     public Boulder[] boulders = [];
 
     /// <summary>
-    /// Blows the boulder of a geyser over to the free one. Has no effect if the boulder is still in the air, or no geyser is free.
+    /// Blows the boulder of a geyser over to the free geyser. Has no effect if the boulder is still in the air, or if no geyser is free.
     /// </summary>
     public void Blow(Geyser from)
     {

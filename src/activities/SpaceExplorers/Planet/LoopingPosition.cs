@@ -1,11 +1,13 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Moves an object by whole rounds of the planet to the copy of its position that is nearest to the camera.</summary>
+/// <summary>
+/// Component that wraps the position of an object around the planet, so that the object is always as near to the camera as possible.
+/// </summary>
 public sealed class LoopingPosition : Component
 {
     float originX;
 
-    // Before all components that read the position.
+    // Updated before all components that read the position.
     protected override int Order => -100;
 
     protected override void OnCreated() => originX = Transform.Position.X;

@@ -1,12 +1,12 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Meteor that sometimes falls to the ground when the astronaut passes. It bursts after a few taps.</summary>
+/// <summary>Meteor that sometimes falls to the ground when the astronaut passes. It bursts after several taps.</summary>
 public sealed class Meteor : Component, IPointerClick
 {
     /// <summary>Probability that the meteor falls when the astronaut passes.</summary>
     const float FallChance = .1f;
 
-    /// <summary>Horizontal distance within which the astronaut counts as passing, in units.</summary>
+    /// <summary>Horizontal distance below which the astronaut counts as passing, in units.</summary>
     const float NearDistance = 1.2f;
 
     const float LandDuration = 1;
@@ -14,12 +14,12 @@ public sealed class Meteor : Component, IPointerClick
     /// <summary>Rotation speed during the fall, in degrees per second.</summary>
     const float RotationAngle = 220;
 
-    /// <summary>Number of taps that only shake the meteor. The next one makes it burst.</summary>
+    /// <summary>Number of taps that only shake the meteor. The next tap makes it burst.</summary>
     const int TapsToBreak = 4;
 
     public PlanetMissionController game = null!;
 
-    /// <summary>Visible meteor, which falls toward its parent.</summary>
+    /// <summary>Visible part of the meteor, which falls towards its parent.</summary>
     public Transform model = null!;
 
     public ParticleSystem trailParticles = null!;
@@ -28,7 +28,7 @@ public sealed class Meteor : Component, IPointerClick
     public ParticleSystem breakParticles = null!;
     public ParticleSystem explodeParticles = null!;
 
-    /// <summary>Start position of the fall, relative to the place of impact.</summary>
+    /// <summary>Start position of the fall, relative to the point of impact.</summary>
     readonly Vector3 fallOffset = new(-7, 9, 0);
     bool wasAstronautNear;
     bool isLying;

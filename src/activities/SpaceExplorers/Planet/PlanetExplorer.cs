@@ -1,72 +1,72 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Base class for the rover and the astronauts, which travel over the planet. An explorer stands on the ground, falls slowly, and can sit
-/// on a geyser. The player can lead it along the ground or lift it.
+/// Base class for the rover and the astronauts, which explore the planet. An explorer stands on the ground, falls slowly, and can sit on a
+/// geyser. The player can lead the explorer along the ground or lift it.
 /// </summary>
 public abstract class PlanetExplorer : Component, ISnappable
 {
-    /// <summary>Acceleration of the fall, in units per second squared. It is low, so that jumps are long.</summary>
+    /// <summary>Acceleration of the fall, in units per second squared. Low, so that jumps are long.</summary>
     protected const float Gravity = 8;
 
     /// <summary>Duration of the descent from the shuttle to the ground, in seconds.</summary>
     const float FloatTime = 4.5f;
 
-    /// <summary>Horizontal distance from a pointer within which the explorer does not move toward it, in units.</summary>
+    /// <summary>Horizontal distance from a pointer below which the explorer does not move towards it, in units.</summary>
     protected const float FingerDeadZone = .25f;
 
-    /// <summary>Height above the ground from which a dropped explorer bounces, in units.</summary>
+    /// <summary>Minimum height above the ground from which a dropped explorer bounces, in units.</summary>
     const float BounceHeight = 1;
 
-    /// <summary>Minimum vertical speed of an impact after which the explorer can bounce, in units per second.</summary>
+    /// <summary>Minimum vertical speed of an impact that makes the explorer bounce, in units per second.</summary>
     const float MinBounceSpeed = 2;
 
     /// <summary>Fraction of the impact speed that remains after a bounce.</summary>
     const float BounceFactor = .45f;
 
-    /// <summary>Speed at which an explorer returns to its own depth, in units per second.</summary>
+    /// <summary>Speed at which an explorer returns to its lane, in units per second.</summary>
     const float LaneReturnSpeed = 2;
 
     public PlanetMissionController game = null!;
     public DraggableItem draggableItem = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>World z at which the explorer travels.</summary>
+    /// <summary>Z coordinate in world space at which the explorer moves.</summary>
     public float lane;
 
-    /// <summary>Distance from <see cref="Target"/> at which the explorer stops following, in units.</summary>
+    /// <summary>Distance from <see cref="Target"/> below which the explorer stops following, in units.</summary>
     public float minTargetDistance = 2;
 
-    /// <summary>Distance from <see cref="Target"/> beyond which an astronaut starts to follow, in units.</summary>
+    /// <summary>Distance from <see cref="Target"/> above which an astronaut starts to follow, in units.</summary>
     public float maxTargetDistance = 2.8f;
 
-    /// <summary>Velocity in units per second.</summary>
+    /// <summary>Velocity, in units per second.</summary>
     protected Vector3 velocity;
 
     Coroutine? scriptedMovement;
 
-    /// <summary>Height above the ground from which the player has dropped the explorer, in units.</summary>
+    /// <summary>Height above the ground from which the player dropped the explorer, in units.</summary>
     float dropHeight;
 
-    /// <summary>Other explorer, which this one follows while the player does not control it.</summary>
+    /// <summary>Other explorer, which this explorer follows while the player does not control it.</summary>
     public abstract PlanetExplorer Target { get; }
 
     public bool IsInsideShuttle { get; private set; } = true;
 
-    /// <summary>Whether the explorer has landed since it left the shuttle, and can be touched.</summary>
+    /// <summary>Whether the explorer has landed since it left the shuttle. Only then can it be touched.</summary>
     public bool HasLanded { get; private set; }
 
     public bool IsGrounded { get; private set; }
 
-    /// <summary>Whether the player drags the explorer along the ground.</summary>
+    /// <summary>Whether the player is dragging the explorer along the ground.</summary>
     public bool IsLed { get; private set; }
 
-    /// <summary>Whether the player drags the explorer through the air.</summary>
+    /// <summary>Whether the player is dragging the explorer through the air.</summary>
     public bool IsLifted { get; private set; }
 
     public bool IsDragged => IsLed || IsLifted;
 
-    /// <summary>Peg that the explorer is attached to, or null.</summary>
+    /// <summary>Peg to which the explorer is attached, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
 
     public bool IsOnScreen => Camera.For(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
@@ -81,7 +81,7 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     protected float TargetDistance => MathF.Abs(Target.Transform.Position.X - Transform.Position.X);
 
-    /// <summary>Horizontal direction of <see cref="Target"/>: 1 for the right, -1 for the left.</summary>
+    /// <summary>Horizontal direction towards <see cref="Target"/>: 1 for right, -1 for left.</summary>
     protected float TargetSide => SideOf(Target.Transform.Position.X);
 
     Transform ISnappable.transform => Transform;
@@ -98,29 +98,29 @@ public abstract class PlanetExplorer : Component, ISnappable
     }
 
     /// <summary>Makes the explorer leave the shuttle and float down to the ground.</summary>
-    /// <param name="x">World x of the place where the explorer lands.</param>
+    /// <param name="x">X coordinate at which the explorer lands, in world space.</param>
     public void CallFloatToPlanet(Vector3 from, float x) => Restart(ref scriptedMovement, FloatDown(from, x));
 
-    /// <summary>Moves the explorer toward a position that the player has tapped.</summary>
-    /// <param name="x">World x of the tap.</param>
+    /// <summary>Moves the explorer towards a position that the player has tapped.</summary>
+    /// <param name="x">X coordinate of the tap, in world space.</param>
     public abstract void JumpDirection(float x);
 
-    /// <summary>Returns the world x below a pointer, at the depth of the explorer.</summary>
+    /// <summary>Returns the x coordinate below a pointer, in world space and at the depth of the explorer.</summary>
     public float XUnder(PointerEvent pointer) =>
         DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this))?.X ?? Transform.Position.X;
 
-    /// <summary>Moves the explorer toward the pointer that leads it. Called in each frame of the drag.</summary>
-    /// <param name="x">World x of the pointer.</param>
+    /// <summary>Moves the explorer towards the pointer that leads it. Called once per frame during the drag.</summary>
+    /// <param name="x">X coordinate of the pointer, in world space.</param>
     protected abstract void DragDirection(float x);
 
-    /// <summary>Prompts the player. Called when the player has been inactive for a while.</summary>
+    /// <summary>Prompts the player to use the explorer. Called when the player has been idle for a while.</summary>
     public abstract void Timeout();
 
     public virtual void AttachedToGeyser() { }
 
     public virtual void RemovedFromGeyser() { }
 
-    /// <summary>Hops off the current seat. Has no effect if there is none.</summary>
+    /// <summary>Makes the explorer hop off its seat. Has no effect if it is not seated.</summary>
     public void CallJumpoffPeg()
     {
         if (!IsSeated) return;
@@ -129,9 +129,9 @@ public abstract class PlanetExplorer : Component, ISnappable
         IsGrounded = false;
     }
 
-    /// <summary>Places the explorer beyond an edge of the screen, at rest, so that it can come in again.</summary>
-    /// <param name="side">1 for the right edge, -1 for the left one.</param>
-    /// <param name="beyond">Distance from the edge, in units.</param>
+    /// <summary>Places the explorer beyond an edge of the screen, at rest, so that it can return onto the screen.</summary>
+    /// <param name="side">1 for the right edge, -1 for the left edge.</param>
+    /// <param name="beyond">Distance beyond the edge, in units.</param>
     public void PlaceOffscreen(float side, float beyond)
     {
         LeavePeg();
@@ -142,17 +142,17 @@ public abstract class PlanetExplorer : Component, ISnappable
         IsGrounded = false;
     }
 
-    /// <summary>Returns the horizontal direction of a position: 1 for the right, -1 for the left.</summary>
+    /// <summary>Returns the horizontal direction towards a position: 1 for right, -1 for left.</summary>
     protected float SideOf(float x) => x >= Transform.Position.X ? 1 : -1;
 
-    /// <summary>Makes the explorer leave the ground with a velocity in units per second.</summary>
+    /// <summary>Launches the explorer into the air with a velocity in units per second.</summary>
     protected void Launch(Vector3 launchVelocity)
     {
         velocity = launchVelocity;
         IsGrounded = false;
     }
 
-    /// <summary>Starts a coroutine that moves the explorer. Dragging the explorer stops it.</summary>
+    /// <summary>Starts a coroutine that moves the explorer. The coroutine stops when the player drags the explorer.</summary>
     protected void RunSteps(IEnumerator<Wait> steps) => Restart(ref scriptedMovement, steps);
 
     /// <summary>Called when the explorer leaves the shuttle.</summary>
@@ -192,14 +192,14 @@ public abstract class PlanetExplorer : Component, ISnappable
     protected override void OnUpdate()
     {
         if (IsInsideShuttle || IsLifted) return;
-        // An explorer that is left behind on its seat follows the other one.
+        // A seated explorer that is off the screen hops off and follows the other explorer.
         if (IsSeated && !IsOnScreen) CallJumpoffPeg();
         if (IsSeated || IsBusy) return;
         if (IsGrounded) MoveOnGround();
         Fall();
     }
 
-    // A drag that starts vertically lifts the explorer, and one that starts horizontally leads it along the ground.
+    // Starts a drag. A vertical drag lifts the explorer, and a horizontal drag leads it along the ground.
     void HandleDragBegin(PointerEvent pointer)
     {
         draggableItem.ClearSnapPegs();
@@ -303,7 +303,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         {
             float height = ArcHeight * MathF.Sin(progress * MathF.PI);
             Transform.Position = Vector3.Lerp(from, to, progress) + new Vector3(0, height, 0);
-            // The explorer grows to its full size while it leaves the doors.
+            // The explorer grows to its full size while it leaves the shuttle.
             Transform.LocalScale = new(MathF.Min(1, .15f + 2.5f * progress));
         });
         IsInsideShuttle = false;

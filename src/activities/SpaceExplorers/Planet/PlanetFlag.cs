@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Flag that has to be planted in the hole of its colour. It stands on the rover until the player drags it to a hole, or taps it while a
-/// hole is on the screen. From a wrong place it flies back to the rover.
+/// Flag that the player has to plant in the hole of the same colour. It is attached to the rover until the player drags it to a hole, or
+/// taps it while a hole is on the screen. If it is dropped in a wrong place, it flies back to the rover.
 /// </summary>
 public sealed class PlanetFlag : Component, ISnappable
 {
     const float FlightTime = .75f;
     const float FlightHeight = 1.85f;
 
-    /// <summary>Minimum height above the ground while the flag is dragged, in units.</summary>
+    /// <summary>Minimum height of the dragged flag above the ground, in units.</summary>
     const float SurfaceOffset = .2f;
 
     public PlanetMissionController game = null!;
@@ -17,7 +17,7 @@ public sealed class PlanetFlag : Component, ISnappable
     public BaseSnapHole SnapHole { get; set; } = null!;
     public ModelRenderer mesh = null!;
 
-    /// <summary>Symbols by <see cref="FlagColors"/>. Only the one for the current colour is active.</summary>
+    /// <summary>Symbols, indexed by <see cref="FlagColors"/>. Only the symbol of the current colour is active.</summary>
     public SceneObject[] icons = [];
 
     Coroutine? flight;
@@ -26,7 +26,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     public FlagColors Colour { get; private set; }
 
-    /// <summary>Whether the flag has been planted in the right hole, where it stays.</summary>
+    /// <summary>Whether the flag has been planted in the correct hole.</summary>
     public bool IsPlanted { get; private set; }
 
     public bool IsOnRover => SnapHole.AttachedPeg == RoverPeg;
@@ -35,7 +35,7 @@ public sealed class PlanetFlag : Component, ISnappable
 
     BaseSnapPeg RoverPeg => game.rover.flagSnapPeg;
 
-    /// <summary>Gives the flag its colour and puts it on the rover.</summary>
+    /// <summary>Sets the colour of the flag and attaches it to the rover.</summary>
     public void Initialize(FlagColors colour)
     {
         Colour = colour;
@@ -45,7 +45,8 @@ public sealed class PlanetFlag : Component, ISnappable
     }
 
     /// <summary>
-    /// Flies to a flag hole on the screen. If there is none, the flag wobbles, and if the rover is off the screen, it comes closer.
+    /// Makes the flag fly to a flag hole on the screen, or wobble if there is none. If the rover is off the screen, it comes closer
+    /// instead.
     /// </summary>
     public void HandleTap()
     {
@@ -62,7 +63,7 @@ public sealed class PlanetFlag : Component, ISnappable
     /// <summary>Makes the flag fly back to the rover after a short delay.</summary>
     public void CallReturnToRover() => Restart(ref flight, ReturnToRover(.6f));
 
-    /// <summary>Plants the flag for good.</summary>
+    /// <summary>Plants the flag permanently in a hole.</summary>
     public void Plant(FlagHoleSnapPeg hole)
     {
         IsPlanted = true;
@@ -70,14 +71,14 @@ public sealed class PlanetFlag : Component, ISnappable
         Object.Untouchable();
         AttachTo(hole);
         float x = hole.Transform.Position.X;
-        // The astronaut would hide the flag.
+        // The astronaut hops aside, because it would hide the flag.
         game.Astronaut.HopAside(x);
-        // The cloth turns to the side where the astronaut is not.
+        // The cloth points away from the astronaut.
         if (game.Astronaut.Transform.Position.X <= x)
             Over(.5f, progress => mesh.Transform.LocalAngles = new(0, 180 * Easing.Back.Out(progress), 0));
     }
 
-    /// <summary>Shows the player a flag hole that is on the screen, by stretching the hole and wobbling.</summary>
+    /// <summary>Prompts the player to plant the flag, by stretching a flag hole on the screen and wobbling the flag.</summary>
     public void Timeout()
     {
         if (IsOnRover && !draggableItem.IsDragging && GetFlagHoleOnScreen() is { } hole) Restart(ref wobble, Invite(hole));
@@ -97,7 +98,7 @@ public sealed class PlanetFlag : Component, ISnappable
         flight?.Stop();
         wobble?.Stop();
         isFlying = false;
-        // The flag holes change with each new flag.
+        // The previous holes are removed, because each new flag has different ones.
         draggableItem.ClearSnapPegs();
         draggableItem.AddSnapPeg(RoverPeg);
         draggableItem.AddSnapPegs(game.FlagHoles);

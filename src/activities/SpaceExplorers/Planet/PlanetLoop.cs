@@ -1,24 +1,27 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Shape of the planet's ground. It repeats after <see cref="Length"/>, so the player who goes on in one direction comes back to the start.
+/// Height profile of the planet's ground. It repeats after <see cref="Length"/>, so that the player can travel around the planet and return
+/// to the start.
 /// </summary>
 static class PlanetLoop
 {
-    /// <summary>Length of one round of the planet, in units.</summary>
+    /// <summary>Circumference of the planet, in units.</summary>
     public const float Length = 48;
 
-    /// <summary>Returns the height of the ground at the depth where the explorers travel.</summary>
+    /// <summary>Returns the height of the ground at the depth at which the explorers move, in units.</summary>
     public static float HeightAt(float x)
     {
         float angle = x / Length * MathF.Tau;
         return .3f * MathF.Sin(2 * angle) + .13f * MathF.Sin(5 * angle + 1.3f) + .05f * MathF.Sin(9 * angle + .4f);
     }
 
-    /// <summary>Returns the slope of the ground, in degrees. It is positive if the ground rises to the right.</summary>
+    /// <summary>Returns the slope of the ground, in degrees. Positive if the ground rises to the right.</summary>
     public static float SlopeAt(float x) => float.RadiansToDegrees(MathF.Atan(HeightAt(x + .6f) - HeightAt(x - .6f)) / 1.2f);
 
-    /// <summary>Returns the height of the ground at any depth. It is level near the explorers, and hilly in the background.</summary>
+    /// <summary>
+    /// Returns the height of the ground at any depth, in units. The ground is level near the explorers and hilly in the background.
+    /// </summary>
     public static float HeightAt(float x, float z)
     {
         float angle = x / Length * MathF.Tau;
@@ -28,10 +31,10 @@ static class PlanetLoop
         return HeightAt(x) + distanceBehind * hillSlope - .06f * distanceInFront * distanceInFront;
     }
 
-    /// <summary>Returns the point on the ground at a world x and z.</summary>
+    /// <summary>Returns the point on the ground at the given x and z coordinates, in world space.</summary>
     public static Vector3 On(float x, float z = 0) => new(x, HeightAt(x, z), z);
 
-    /// <summary>Returns the repetition of a position, whole rounds of the planet away, that is nearest to a target.</summary>
-    /// <param name="x">World x of the position.</param>
+    /// <summary>Returns the x coordinate that is equivalent to a position on the looping ground and closest to a target.</summary>
+    /// <param name="x">X coordinate of the position, in world space.</param>
     public static float NearestRepeat(float x, float targetX) => x + MathF.Round((targetX - x) / Length) * Length;
 }

@@ -1,18 +1,18 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Controls the mission on the planet. The player brings a flag on the rover to the hole of its colour. For each planted flag there are a
-/// star, a new flag and a new landscape.
+/// Controller of the mission on the planet. The player brings a flag on the rover to the hole of the same colour. Each planted flag earns a
+/// star, and is followed by a new flag and a new landscape.
 /// </summary>
 public sealed class PlanetMissionController : AbstractSceneController<PlanetMissionController>
 {
-    /// <summary>Whether the crew has landed on a planet since the app was started. The first mission is always on the moon.</summary>
+    /// <summary>Whether the crew has landed on a planet since the app started. The first mission is always on the moon.</summary>
     static bool hasPlayed;
 
-    /// <summary>Places for surfaces with a flag hole, all around the planet.</summary>
+    /// <summary>Places for surfaces with a flag hole, distributed around the planet.</summary>
     public PlanetSurfacePoint[] planetSurfaceScenesPoints = [];
 
-    /// <summary>Places for surfaces with hills or geysers, between those with a flag hole.</summary>
+    /// <summary>Places for surfaces with hills or geysers, between the surfaces with a flag hole.</summary>
     public PlanetSurfacePoint[] planetSurfaceHillsPoints = [];
 
     /// <summary>Prefabs of surfaces with a flag hole.</summary>
@@ -21,7 +21,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Prefabs of surfaces with hills, craters or crystals.</summary>
     public PlanetSurface[] surfaceHillsTemplates = [];
 
-    /// <summary>Prefabs of surfaces with geysers. Each is used at most once at a time.</summary>
+    /// <summary>Prefabs of surfaces with geysers. Each prefab is used at most once at a time.</summary>
     public PlanetSurface[] surfaceGeyserTemplates = [];
 
     public PlanetRover rover = null!;
@@ -37,22 +37,22 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     public SceneObject pSystemConfettiCelebration = null!;
     public ParticleSystem dust = null!;
 
-    /// <summary>World x where the astronaut lands.</summary>
+    /// <summary>X coordinate at which the astronaut lands, in world space.</summary>
     public float astronautPoint;
 
-    /// <summary>World x where the rover lands.</summary>
+    /// <summary>X coordinate at which the rover lands, in world space.</summary>
     public float roverPoint;
 
     bool isFirstPlay = true;
 
-    /// <summary>Whether the astronaut, and not the rover, gives the next prompt.</summary>
+    /// <summary>Whether the next prompt comes from the astronaut instead of the rover.</summary>
     bool astronautIsNext = true;
 
     bool isRewardOver;
 
     static PlanetMissionController() => World.Ended += static () => hasPlayed = false;
 
-    /// <summary>Explorer that the player controls and the camera follows. Null while the rover fetches a new flag.</summary>
+    /// <summary>Explorer that the player controls and the camera follows. Null while the rover is fetching a new flag.</summary>
     public PlanetExplorer? ActiveExplorer { get; private set; }
 
     public WalkingAstronaut Astronaut { get; private set; } = null!;
@@ -66,7 +66,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Whether the rover is fetching a new flag.</summary>
     public bool IsCollectingNewFlag { get; private set; }
 
-    /// <summary>Whether astronaut and rover have landed on the planet.</summary>
+    /// <summary>Whether the astronaut and the rover have landed on the planet.</summary>
     public bool ExplorersReady => Astronaut.HasLanded && rover.HasLanded;
 
     /// <summary>Flag holes around the planet in which no flag has been planted.</summary>
@@ -80,7 +80,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     public void SetActiveExplorer(PlanetExplorer? explorer)
     {
-        // The camera must not follow the rover, which has to drive off the screen.
+        // The camera must not follow a rover that is driving off the screen to fetch a flag.
         if (explorer == rover && IsCollectingNewFlag) return;
         ActiveExplorer = explorer;
         if (explorer != rover) rover.fuelGauge.CallHideFuelGauge();
@@ -129,7 +129,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         astronautIsNext = !astronautIsNext;
     }
 
-    /// <summary>Makes astronaut and rover float from the shuttle to the planet, followed by the camera.</summary>
+    /// <summary>Makes the astronaut and the rover float down from the shuttle to the planet, followed by the camera.</summary>
     public void TransendToPlanet()
     {
         IsAstronautInsideShuttle = false;
@@ -202,7 +202,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     void CreateNewSurfaces()
     {
-        // In the first round, the right hole is near the landing place.
+        // In the first round, the correct hole is near the landing place.
         int correctIndex = isFirstPlay ? 1 : Chance.Range(0, planetSurfaceScenesPoints.Length);
         isFirstPlay = false;
         var wrongColours = GetOtherColours();
@@ -237,16 +237,16 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Returns all colours except that of the current flag.</summary>
     FlagColors[] GetOtherColours() => [.. Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor)];
 
-    /// <summary>Gives the rocks of a surface the colour of the planet.</summary>
+    /// <summary>Tints the rocks of a surface in the colour of the planet.</summary>
     void Tint(PlanetSurface surface)
     {
         foreach (var part in surface.stone) part.Colour = backgroundSufaceSetup.Stone;
     }
 
-    // This continues while the player is in another sub-scene.
+    // Coroutine that also continues while the player is in another sub-scene.
     IEnumerator<Wait> CelebrateAndFetchFlag()
     {
-        // The rover may still be bringing this flag. It can be planted on the way.
+        // The player may plant the flag while the rover is still bringing it.
         while (IsCollectingNewFlag) yield return Wait.Frame;
         IsCollectingNewFlag = true;
         isRewardOver = false;

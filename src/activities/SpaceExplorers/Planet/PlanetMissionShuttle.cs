@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Shuttle above the planet. A tap opens its doors and lets the crew out. A tap on its tail has a different effect.</summary>
+/// <summary>
+/// Shuttle that hovers above the planet. When tapped, it opens its doors and lets the crew out. Its tail reacts differently to taps.
+/// </summary>
 public sealed class PlanetMissionShuttle : Component
 {
     public PlanetMissionController game = null!;
@@ -11,13 +13,13 @@ public sealed class PlanetMissionShuttle : Component
     Coroutine? entering;
     double nextPilotWaveTime;
 
-    /// <summary>Whether the shuttle hovers above the planet and waits for a tap.</summary>
+    /// <summary>Whether the shuttle is hovering above the planet and waiting for a tap.</summary>
     public bool IsWaiting { get; private set; }
 
-    /// <summary>Position in front of the doors where the crew appears.</summary>
+    /// <summary>Position in front of the doors at which the crew appears.</summary>
     public Vector3 Exit => spaceShuttle.cargoThrowTarget.Position + new Vector3(0, -.6f, -2);
 
-    /// <summary>Places the shuttle at the left edge of the screen, where only its nose is visible.</summary>
+    /// <summary>Places the shuttle at the left edge of the screen, with only its nose visible.</summary>
     public void WaitAtEdge()
     {
         entering?.Stop();

@@ -2,15 +2,17 @@ using static Mobbi.SpaceExplorers.PlanetLoop;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Models of the landscape, which is tinted in the colours of the planet, and of the objects on it.</summary>
+/// <summary>Models of the landscape, which are tinted in the colours of the planet, and of the objects on it.</summary>
 static class PlanetModels
 {
     public const float PoleHeight = 2.7f;
 
-    /// <summary>Colours of flags and flag holes, by <see cref="FlagColors"/>.</summary>
+    /// <summary>Colours of flags and flag holes, indexed by <see cref="FlagColors"/>.</summary>
     public static readonly Colour[] FlagTints = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
 
-    /// <summary>Symbols of flags and flag holes by <see cref="FlagColors"/>, for players who cannot tell the colours apart.</summary>
+    /// <summary>
+    /// Symbols of flags and flag holes, indexed by <see cref="FlagColors"/>. They help players who cannot distinguish the colours.
+    /// </summary>
     public static readonly Model[] Icons =
     [
         Sign(static mesh => Symbols.Star(mesh, .34f)), Sign(static mesh => Symbols.Heart(mesh, .3f)),
@@ -21,7 +23,7 @@ static class PlanetModels
     static readonly Colour metal = new(0xDDE4F0);
     static readonly Colour dark = new(0x39405F);
 
-    /// <summary>Ground of the planet. It contains the round twice, so that its ends are always off the screen.</summary>
+    /// <summary>Ground of the planet. The model contains its circumference twice, so that both ends are always off the screen.</summary>
     public static readonly Model Ground = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.08f);
@@ -42,7 +44,7 @@ static class PlanetModels
                 mesh.AddQuad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
     });
 
-    /// <summary>Mountain ridge directly behind the ground. Each ridge contains the round twice.</summary>
+    /// <summary>Mountain ridge directly behind the ground. Each ridge contains the planet's circumference twice.</summary>
     public static readonly Model NearRidges = CreateRidge(height: 1.6f, amplitude: .55f, peaks: 7, phase: .3f);
     public static readonly Model Middle = CreateRidge(height: 2.6f, amplitude: .9f, peaks: 5, phase: 1.9f);
     public static readonly Model FarRidges = CreateRidge(height: 4.2f, amplitude: 1.7f, peaks: 3, phase: .8f);
@@ -62,7 +64,7 @@ static class PlanetModels
                 .12f, .05f);
     });
 
-    /// <summary>Raised rim of a flag hole, tinted in its colour.</summary>
+    /// <summary>Raised rim of a flag hole, which is tinted in the colour of the hole.</summary>
     public static readonly Model Socket = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Shine(.8f);
@@ -79,7 +81,7 @@ static class PlanetModels
         using (mesh.At(0, .3f, 0)) mesh.Coin(.34f, .05f, .02f, 20);
     });
 
-    /// <summary>Light beam above a flag hole, tinted in its colour.</summary>
+    /// <summary>Light beam above a flag hole, which is tinted in the colour of the hole.</summary>
     public static readonly Model Beam = Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.Unlit();

@@ -1,50 +1,52 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Rover that carries the flag. A tap or drag makes it drive, which uses fuel. After a rest it returns to the astronaut, where it is
+/// Rover that carries the flag. Taps and drags make it drive, which uses fuel. After a rest, it returns to the astronaut, where it is
 /// refuelled. It stops at flag holes.
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
     const float MaxFuelLevel = 8;
 
-    /// <summary>Fuel that a push or a second of dragging uses.</summary>
+    /// <summary>Amount of fuel that is used by one push, or by one second of dragging.</summary>
     const float DecreaseAmount = .5f;
 
     /// <summary>Fuel level below which the rover is refuelled near the astronaut.</summary>
     const float RefuelLevel = .75f * MaxFuelLevel;
 
-    /// <summary>Speed from which a push has no effect, in units per second.</summary>
+    /// <summary>Speed above which a push has no effect, in units per second.</summary>
     const float MaxBoostVelocity = 4.5f;
 
-    /// <summary>Speed limit while the player moves the rover, in units per second.</summary>
+    /// <summary>Maximum speed while the player moves the rover, in units per second.</summary>
     const float MaxDragBoostVelocity = 5.25f;
 
-    /// <summary>Speed limit while the rover drives by itself, in units per second.</summary>
+    /// <summary>Maximum speed while the rover drives on its own, in units per second.</summary>
     const float MaxVelocity = 3;
 
-    /// <summary>Speed limit while the rover drives by itself off the screen, in units per second.</summary>
+    /// <summary>Maximum speed while the rover drives on its own off the screen, in units per second.</summary>
     const float OffscreenVelocity = 8;
 
     /// <summary>Speed that a push adds, in units per second.</summary>
     const float PushSpeed = 3.4f;
 
-    /// <summary>Acceleration toward a pointer that leads the rover, in units per second squared.</summary>
+    /// <summary>Acceleration towards a pointer that leads the rover, in units per second squared.</summary>
     const float DragAcceleration = 9;
 
-    /// <summary>Fraction of the speed that a rolling rover loses per second, as the rate of an exponential decay.</summary>
+    /// <summary>Rate of the exponential decay of a rolling rover's speed, per second.</summary>
     const float Friction = 1.1f;
 
-    /// <summary>Vertical impact speed from which the rover may turn over, in units per second.</summary>
+    /// <summary>Minimum vertical speed of an impact that can turn the rover upside down, in units per second.</summary>
     const float TumbleSpeed = 4.2f;
 
-    /// <summary>Time that the rover lies upside down before the astronaut helps, so that the player notices it, in seconds.</summary>
+    /// <summary>
+    /// Delay before the astronaut helps an upside-down rover, in seconds. Long enough for the player to notice the problem.
+    /// </summary>
     const float HelplessTime = 2.5f;
 
-    /// <summary>Distance from the astronaut from which the rover is moved to the edge of the screen, in units.</summary>
+    /// <summary>Distance from the astronaut above which the rover is moved to the edge of the screen, in units.</summary>
     const float MaxFriendDistance = 14;
 
-    /// <summary>Height above the ground from which the rover panics, in units.</summary>
+    /// <summary>Height above the ground at which the rover panics, in units.</summary>
     const float MaxHeight = 2;
 
     /// <summary>Normal rotation speed of the satellite dish, in degrees per second.</summary>
@@ -59,14 +61,14 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Satellite dish on the roof.</summary>
     public Transform satellitePivot = null!;
 
-    /// <summary>Visible part of the rover, which follows the slope of the ground and can turn upside down.</summary>
+    /// <summary>Visible part of the rover, which follows the slope of the ground and can be upside down.</summary>
     public Transform meshGroup = null!;
 
     public ParticleSystem drivingSurfaceDust = null!;
 
     float fuelRemaining = MaxFuelLevel;
 
-    /// <summary>Time since the rover has come to rest after the player moved it, in seconds.</summary>
+    /// <summary>Time since the rover came to rest after the player moved it, in seconds.</summary>
     float restTime;
 
     float slopeAngle;
@@ -80,10 +82,10 @@ public sealed class PlanetRover : PlanetExplorer
     bool isEngineLoopPlaying;
     bool isFetchingFlag;
 
-    /// <summary>Whether the rover is driving to a position by itself.</summary>
+    /// <summary>Whether the rover is driving to a position on its own.</summary>
     bool isSteering;
 
-    /// <summary>Whether the rover panics because it was lifted too high.</summary>
+    /// <summary>Whether the rover is panicking because it was lifted too high.</summary>
     bool isAirMax;
 
     double helplessFrom;
@@ -93,7 +95,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     public bool IsUpsideDown { get; private set; }
 
-    /// <summary>Whether the rover has been lying upside down for a while.</summary>
+    /// <summary>Whether the rover has been upside down for long enough to need the astronaut's help.</summary>
     public bool WantsHelp => IsUpsideDown && !IsDragged && Time.Now >= helplessFrom;
 
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
@@ -144,7 +146,7 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     /// <summary>
-    /// Moves a rover that is far off the screen to just beyond the edge. A rover nearby is already on its way, so it stays where it is.
+    /// Moves a rover that is far off the screen to just beyond the edge. Has no effect on a nearby rover, which is already on its way.
     /// </summary>
     public void SpawnRoverAtScreenEdge()
     {
@@ -156,7 +158,7 @@ public sealed class PlanetRover : PlanetExplorer
         else if (position.X > camera.RightEdge(position, MinDistanceFromEdge).X) PlaceOffscreen(1, NewDistanceFromEdge);
     }
 
-    /// <summary>Starts to drive off the screen to the right, to fetch a new flag.</summary>
+    /// <summary>Makes the rover drive off the screen to the right, to fetch a new flag.</summary>
     public void DriveOff()
     {
         draggableItem.CancelDrag();
@@ -168,7 +170,7 @@ public sealed class PlanetRover : PlanetExplorer
         Sound.Fire("Rover_Cpu", Transform);
     }
 
-    /// <summary>Drives back onto the screen from the left, with a new flag.</summary>
+    /// <summary>Coroutine in which the rover drives back onto the screen from the left, with a new flag.</summary>
     public IEnumerator<Wait> DriveOn()
     {
         PlaceOffscreen(-1, 2.5f);
@@ -176,7 +178,7 @@ public sealed class PlanetRover : PlanetExplorer
         isFetchingFlag = false;
     }
 
-    /// <summary>Hops to attract the player's attention.</summary>
+    /// <summary>Makes the rover hop to attract the player's attention.</summary>
     public override void Timeout()
     {
         if (IsDragged || isBoosting || isFetchingFlag || !HasLanded || IsSeated || IsUpsideDown) return;
@@ -231,7 +233,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void MoveOnGround()
     {
-        // The astronaut cannot help the rover off the screen.
+        // A rover that is upside down off the screen turns over on its own, because the astronaut cannot help it there.
         if (IsUpsideDown && !IsOnScreen) FlipAround();
         bool canDrive = !IsUpsideDown && (HasFlag || isFetchingFlag);
         if (!canDrive)
@@ -262,7 +264,7 @@ public sealed class PlanetRover : PlanetExplorer
         UpdateEngineSound(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
     }
 
-    /// <summary>Leans the visible part with the slope, and turns it when the rover tumbles or is flipped.</summary>
+    /// <summary>Aligns the visible part with the slope, and rotates it when the rover turns over.</summary>
     void UpdateMeshGroup()
     {
         float targetSlope = IsGrounded ? PlanetLoop.SlopeAt(Transform.Position.X) : 0;
@@ -310,10 +312,10 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.SetFuelAmount(fuelRemaining / MaxFuelLevel);
     }
 
-    /// <summary>Fills the tank while the rover is near the astronaut, if the player has moved it there or it is empty.</summary>
+    /// <summary>Refills the tank while the rover is near the astronaut, if the player has moved it there or the tank is empty.</summary>
     void Refuel()
     {
-        // A little more than the distance that the two keep by themselves.
+        // Slightly more than the distance that the rover and the astronaut keep on their own.
         if (TargetDistance > maxTargetDistance + .1f) return;
         bool canRefuel = isBoosting || !HasFuel;
         isBoosting &= isRoaming;
@@ -322,7 +324,7 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.RefillFuelGauge();
     }
 
-    /// <summary>Lets the rover roll on after the player has moved it, until it has rested for a while.</summary>
+    /// <summary>Lets the rover roll after the player has moved it, until it has rested for a while.</summary>
     void Roam()
     {
         if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
@@ -333,7 +335,7 @@ public sealed class PlanetRover : PlanetExplorer
         if (restTime > maxRestTime || isOutOfFuel) SetIsRoaming(false);
     }
 
-    /// <summary>Sets whether the rover moves freely, as the player has pushed it, or returns to the astronaut and follows.</summary>
+    /// <summary>Sets whether the rover rolls freely after a push, or returns to the astronaut and follows.</summary>
     public void SetIsRoaming(bool value)
     {
         if (isRoaming && !value)
@@ -344,7 +346,7 @@ public sealed class PlanetRover : PlanetExplorer
         isRoaming = value;
     }
 
-    /// <summary>Turns the satellite dish in a circle, and then toward the astronaut.</summary>
+    /// <summary>Coroutine that rotates the satellite dish in a full circle, and then towards the astronaut.</summary>
     IEnumerator<Wait> FindAstronaut()
     {
         Sound.Fire("Rover_Finding_Astronaut", Transform);
@@ -356,8 +358,8 @@ public sealed class PlanetRover : PlanetExplorer
         });
     }
 
-    /// <summary>Drives toward a position and slows down before it. A resting rover does not start for a short distance.</summary>
-    /// <param name="x">World x of the position.</param>
+    /// <summary>Drives towards a position and slows down before it. Has no effect on a resting rover if the distance is short.</summary>
+    /// <param name="x">X coordinate of the position, in world space.</param>
     /// <param name="stopDistance">Distance from the position at which the rover stops, in units.</param>
     void SteerTo(float x, float stopDistance)
     {

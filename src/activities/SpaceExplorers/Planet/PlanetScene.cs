@@ -2,21 +2,21 @@ using Toybox.Toys.Prizes;
 
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Sub-scene of a small planet. Three flag holes, hills and geysers are spread around it.</summary>
+/// <summary>Sub-scene of a small planet, with three flag holes, hills and geysers distributed around it.</summary>
 sealed class PlanetScene : SubScene
 {
-    /// <summary>World z at which the rover drives.</summary>
+    /// <summary>Z coordinate at which the rover drives, in world space.</summary>
     public const float RoverLaneZ = .8f;
 
-    /// <summary>World z at which the astronaut walks.</summary>
+    /// <summary>Z coordinate at which the astronaut walks, in world space.</summary>
     public const float WalkLaneZ = -1.1f;
 
-    /// <summary>World z at which the player drags the flag.</summary>
+    /// <summary>Z coordinate at which the flag is dragged, in world space.</summary>
     public const float FlagLaneZ = -.9f;
 
     const float HoleLaneZ = -.9f;
 
-    /// <summary>World x of the shuttle and of the place where the crew lands.</summary>
+    /// <summary>X coordinate of the shuttle and the landing place of the crew, in world space.</summary>
     const float LandingX = 19.2f;
 
     static readonly AnimatorController explorerController = AnimalMoves.Person
@@ -88,7 +88,7 @@ sealed class PlanetScene : SubScene
         ground.Add<ParticleFloor>().pattern = Pattern.Craters(new(0xD4E4F0));
         ground.Add<LoopingPosition>();
 
-        // Two planets in the sky, high enough above the horizon to be visible at all times.
+        // Two planets in the sky, high enough above the horizon to be always visible.
         var sky = Add("Home", new(0, 0, 60));
         Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f, parent: sky.Transform).Untouchable();
         Add(Toy.Planet(new(0xE8A060), new(0xF2C890)), new(-13, 21, 6), scale: 2.4f, parent: sky.Transform).Untouchable();
@@ -120,7 +120,7 @@ sealed class PlanetScene : SubScene
         var leaningPart = root.AddChild("Lean");
         var body = Add(Toy.Rover(), yaw: 90, scale: .86f, parent: leaningPart.Transform);
         body.Untouchable();
-        // Crystal samples cover the seats, because nobody can ride on the rover.
+        // Crystal samples cover the seats, because no figure can ride on the rover.
         foreach (var seat in body.Points()) seat.Object.AddChild("Sample", default, scale: .6f).WithModel(PlanetModels.Crystals);
         var rover = AddExplorer<PlanetRover>(root, RoverLaneZ, touchSize: new(5.4f, 3.6f, 3), touchHeight: 1.7f);
         game.rover = rover;
@@ -168,7 +168,7 @@ sealed class PlanetScene : SubScene
     }
 
     /// <summary>Adds an explorer with its snap hole, and makes it touchable and draggable.</summary>
-    /// <param name="touchHeight">Height of the centre of the touchable box.</param>
+    /// <param name="touchHeight">Height of the centre of the box collider, in units.</param>
     T AddExplorer<T>(SceneObject root, float lane, Vector3 touchSize, float touchHeight) where T : PlanetExplorer, new()
     {
         root.Transform.Sizing = Sizing.Toy;
@@ -325,7 +325,7 @@ sealed class PlanetScene : SubScene
         peg.tintedParts = [hole.AddChild("Socket").AddRenderer(PlanetModels.Socket), beam];
         hole.AddPart("Ring", PlanetModels.SocketRing);
         peg.icons = AddIcons(hole, new(0, .18f, -.98f), .8f);
-        // The touchable box is low, because the rover may stand behind the hole.
+        // The collider is low, because the rover may stand behind the hole.
         hole.Touchable(new(2.3f, .95f, 1.4f), new(0, .3f, 0));
         return peg;
     }
@@ -385,7 +385,7 @@ sealed class PlanetScene : SubScene
 
     void AddMeteor()
     {
-        // The pivot is the centre of the rock, a little above the ground.
+        // The pivot is the centre of the rock, slightly above the ground.
         var root = Add("Meteor", PlanetLoop.On(12, 2.4f).Add(y: .4f));
         root.Transform.Sizing = Sizing.Toy;
         root.Add<LoopingPosition>();
@@ -404,8 +404,8 @@ sealed class PlanetScene : SubScene
         meteor.explodeParticles = Burst(ParticleEffect.Stars, new(0, 0, -.4f), root.Transform, 1.4f, seconds: .4f);
     }
 
-    /// <summary>Returns the effect of a puff of dust.</summary>
-    /// <param name="count">Number of particles that are emitted at once. With 0, the caller sets a rate.</param>
+    /// <summary>Returns the particle effect for a puff of dust.</summary>
+    /// <param name="count">Number of particles that are emitted at once. 0 if the caller sets an emission rate.</param>
     static ParticleEffect CreatePuff(int count) => new("Dust", system =>
     {
         system.Model = ParticleArt.Puff;

@@ -6,16 +6,16 @@ public sealed class PlanetSurface : Component
     /// <summary>Pegs on which explorers can be placed.</summary>
     public BaseSnapPeg[] snapPegPositions = [];
 
-    /// <summary>Possible flag holes, of which one is active at a time.</summary>
+    /// <summary>All flag holes of the section, of which at most one is active.</summary>
     public FlagHoleSnapPeg[] flagSnapPegPositions = [];
 
     /// <summary>Renderers that are tinted in the colour of the planet.</summary>
     public ModelRenderer[] stone = [];
 
-    /// <summary>Flag hole in use, or null if the section has none.</summary>
+    /// <summary>Active flag hole, or null if the section has none.</summary>
     public FlagHoleSnapPeg? ActiveHole { get; private set; }
 
-    /// <summary>Moves all objects of the section to the height of the ground below them.</summary>
+    /// <summary>Places all objects of the section on the ground below them.</summary>
     public void Settle()
     {
         foreach (var child in Transform.Children)
@@ -25,7 +25,7 @@ public sealed class PlanetSurface : Component
         }
     }
 
-    /// <summary>Activates one random flag hole and gives it a colour.</summary>
+    /// <summary>Activates a random flag hole and sets its colour.</summary>
     public void SetActiveSnapPeg(FlagColors colour)
     {
         foreach (var hole in flagSnapPegPositions) hole.Object.IsActive = false;

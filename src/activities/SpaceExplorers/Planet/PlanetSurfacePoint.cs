@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Place for a <see cref="PlanetSurface"/>, which is only replaced while it is off the screen.</summary>
+/// <summary>Place for a <see cref="PlanetSurface"/>, which is only replaced while off the screen.</summary>
 public sealed class PlanetSurfacePoint : Component
 {
-    /// <summary>Horizontal distance from the camera within which the surface may be visible, in units.</summary>
+    /// <summary>Horizontal distance from the camera below which the surface may be visible, in units.</summary>
     const float VisibleDistance = 15;
 
     Coroutine? replacing;
@@ -13,7 +13,7 @@ public sealed class PlanetSurfacePoint : Component
     bool IsNearCamera => MathF.Abs(Camera.For(this).Transform.Position.X - Transform.Position.X) < VisibleDistance;
 
     /// <summary>
-    /// Replaces the surface by a copy of a prefab as soon as it is off the screen. A previous request that is still waiting is cancelled.
+    /// Replaces the surface with a copy of a prefab as soon as it is off the screen. Cancels any previous request that is still pending.
     /// </summary>
     /// <param name="prepare">Called with the new surface before it becomes visible.</param>
     public void SetNewSurface(PlanetSurface template, Action<PlanetSurface> prepare) =>

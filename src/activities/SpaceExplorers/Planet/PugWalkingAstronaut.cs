@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Pug astronaut. It floats down with closed eyes, barks and flicks its ears.</summary>
+/// <summary>Pug astronaut, which floats down with closed eyes, barks and flicks its ears.</summary>
 public sealed class PugWalkingAstronaut : WalkingAstronaut
 {
     public AbstractAnimalEars animalEars = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Bubble, dust puff or gas cloud that rises from a geyser. It pops when touched.</summary>
+/// <summary>Bubble, dust puff or gas cloud that rises from a geyser, and pops when touched.</summary>
 public sealed class SpaceBubble : Component, IPointerDown
 {
     public enum EmissionType { Bubble, Dust, Fart }
@@ -41,7 +41,7 @@ public sealed class SpaceBubble : Component, IPointerDown
         Die();
     }
 
-    /// <summary>Returns the relative size over the lifetime. Dust shrinks again, bubbles grow until they pop.</summary>
+    /// <summary>Returns the relative size over the normalised lifetime. Dust shrinks in the end, and bubbles grow until they pop.</summary>
     float RelativeSizeAt(float progress) => emissionType == EmissionType.Dust
         ? Curves.Keys(progress, 0, .3f, .2f, 1, .45f, 1, 1, 0)
         : Curves.Keys(progress, 0, 0, .3f, 1);

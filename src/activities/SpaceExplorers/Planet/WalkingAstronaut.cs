@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Astronaut who explores the planet. The astronaut follows the rover or a pointer with small hops, jumps when tapped, and turns the rover
-/// over if it lies upside down.
+/// Astronaut who explores the planet. The astronaut follows the rover or a pointer with small hops, jumps when tapped, and turns an
+/// upside-down rover over.
 /// </summary>
 public class WalkingAstronaut : PlanetExplorer
 {
     /// <summary>Yaw of the body while the astronaut faces the player, in degrees.</summary>
     const float CameraYaw = 180;
 
-    /// <summary>Horizontal speed in units per second.</summary>
+    /// <summary>Horizontal speed, in units per second.</summary>
     const float WalkSpeed = 2.6f;
 
     /// <summary>Vertical speed at the start of each step, in units per second.</summary>
@@ -18,15 +18,17 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Minimum time between two steps, in seconds.</summary>
     const float StepTime = .3f;
 
-    /// <summary>Time after a drag until the astronaut turns to the player, in seconds.</summary>
+    /// <summary>Delay after a drag before the astronaut turns to the player, in seconds.</summary>
     const float TurnToCamDelay = 2;
 
     const float JumpForce = 3.9f;
 
-    /// <summary>Distance from the rover within which the astronaut steps away, in units. The astronaut would hide it.</summary>
+    /// <summary>
+    /// Distance from a resting rover below which the astronaut steps aside, in units. Closer, the astronaut would hide the rover.
+    /// </summary>
     const float MinDistance = 1.75f;
 
-    /// <summary>Distance from the rover beyond which the astronaut is moved closer, in units.</summary>
+    /// <summary>Distance from the rover above which the astronaut is moved closer, in units.</summary>
     const float MaxDistance = 7.5f;
 
     public Animator animator = null!;
@@ -35,7 +37,7 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Face of a human astronaut. Null for the pug.</summary>
     public AbstractHumanFace? humanFace;
 
-    /// <summary>Visible body, which is rotated.</summary>
+    /// <summary>Visible part of the astronaut, which is rotated.</summary>
     public Transform meshGroup = null!;
 
     Coroutine? spinning;
@@ -65,7 +67,7 @@ public class WalkingAstronaut : PlanetExplorer
         LookAt(CameraTransform, 4);
     }
 
-    /// <summary>Shakes the head when a flag has been put into a wrong hole.</summary>
+    /// <summary>Makes the astronaut shake the head. Called when a flag has been put into a wrong hole.</summary>
     public void NegativeReaction()
     {
         if (!CanReact) return;
@@ -73,14 +75,14 @@ public class WalkingAstronaut : PlanetExplorer
         Trigger("Negative");
     }
 
-    /// <summary>Reacts to a geyser that smells.</summary>
+    /// <summary>Makes the astronaut react to a smelly geyser.</summary>
     public void CallSmellyReaction()
     {
         SetExpression(Chance.Value <= .25f ? HumanExpression.Sick : HumanExpression.Surprised, 1.25f);
         if (CanReact) Trigger("Startled");
     }
 
-    /// <summary>Hops away from a position, so that the astronaut does not hide what is there.</summary>
+    /// <summary>Makes the astronaut hop away from a position, so that objects there are visible.</summary>
     public void HopAside(float x)
     {
         const float MinDistanceAside = 1.7f;
@@ -91,7 +93,7 @@ public class WalkingAstronaut : PlanetExplorer
             Launch(new(-SideOf(x) * missingDistance / TimeInAir, VerticalSpeed, 0));
     }
 
-    /// <summary>Celebrates a planted flag. An astronaut who is off the screen appears at its edge.</summary>
+    /// <summary>Makes the astronaut celebrate a planted flag. An astronaut who is off the screen first appears at its edge.</summary>
     public void CallCelebration()
     {
         if (IsDragged) return;
@@ -186,7 +188,7 @@ public class WalkingAstronaut : PlanetExplorer
             return;
         }
         bool isFollowing = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsLed;
-        // The astronaut must not stand in front of a resting rover.
+        // Whether the astronaut stands in front of a resting rover and hides it.
         bool isHidingRover = !IsLed && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
         if (isFollowing && TargetDistance > maxTargetDistance) Walk(TargetSide);
         else if (isHidingRover) Walk(-TargetSide);
@@ -218,7 +220,8 @@ public class WalkingAstronaut : PlanetExplorer
         yield return Wait.Seconds(.4f);
     }
 
-    /// <summary>Hops to one side: 1 for the right, -1 for the left. Called once per frame.</summary>
+    /// <summary>Makes the astronaut hop to one side. Called once per frame.</summary>
+    /// <param name="side">1 for right, -1 for left.</param>
     void Walk(float side)
     {
         isWalking = true;
@@ -232,7 +235,10 @@ public class WalkingAstronaut : PlanetExplorer
 
     static float YawToward(float side) => side > 0 ? 105 : 255;
 
-    /// <summary>Jumps to one side. Of three jumps in a row, each is stronger than the last, and the third has a spin.</summary>
+    /// <summary>
+    /// Makes the astronaut jump to one side. Each of three jumps in a row is stronger than the previous one, and the third jump includes a
+    /// spin.
+    /// </summary>
     /// <param name="side">1 for the right, -1 for the left.</param>
     /// <param name="steepness">Ratio of the vertical to the horizontal speed.</param>
     void JumpForward(float side, float steepness)

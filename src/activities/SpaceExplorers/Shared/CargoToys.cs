@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Items that the shuttle can carry. All of them have about the same size.</summary>
+/// <summary>Items that the shuttle can carry, which all have about the same size.</summary>
 static class CargoToys
 {
     /// <summary>Length of the longest side of each item, in units.</summary>
@@ -15,7 +15,7 @@ static class CargoToys
                 .Revolve(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
             mesh.In(Palette.Leaf.Shine(1)).Turn(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f));
             mesh.In(Palette.Honey.Shine(.6f)).Turn(new(0, .22f, 0), 20, .03f, new(.4f, 0), new(.53f, 0), new(.53f, .72f), new(.4f, .72f));
-            // A flame on the label.
+            // Flame on the label.
             mesh.In(new Colour(0xFF6A1C)).Both(.5f, z => mesh.AddSphere(new(0, .55f, z), new Vector3(.2f, .24f, .07f), 4));
             mesh.Both(.5f, z => mesh.AddSphere(new(.03f, .78f, z), new Vector3(.08f, .14f, .05f), 3));
         }),
@@ -51,7 +51,7 @@ static class CargoToys
         toy.Build(visual);
         visual.Untouchable();
         foreach (var collider in visual.GetAllBelow<Collider>(inactive: true)) collider.Remove();
-        // Thin items get a larger box, so that they are easy to touch.
+        // Minimum size of the box collider, so that thin items are easy to touch.
         const float MinTouchSize = 1.2f;
         sceneObject.Touchable(Vector3.Max(size * scale, new(MinTouchSize)));
         return sceneObject;

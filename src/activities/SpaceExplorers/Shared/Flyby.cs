@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Base class for an object that crosses the sky from time to time, while the player is in the sub-scene.</summary>
+/// <summary>Base class for objects that cross the sky from time to time, while the player is in the sub-scene.</summary>
 public abstract class Flyby : Component
 {
-    /// <summary>Time before the first flyby can start, in seconds.</summary>
+    /// <summary>Delay before the first flyby can start, in seconds.</summary>
     const float FirstDelay = 5;
 
-    /// <summary>Time after which another flyby can start, in seconds.</summary>
+    /// <summary>Interval at which a further flyby can start, in seconds.</summary>
     const float Interval = 8;
 
-    /// <summary>Probability that a flyby starts when it can, from 0 to 1.</summary>
+    /// <summary>Probability that a flyby starts at each opportunity, from 0 to 1.</summary>
     public float chanceOfAppearing = .5f;
 
     /// <summary>Visible child, which moves across the sky.</summary>
@@ -22,7 +22,7 @@ public abstract class Flyby : Component
     /// <summary>Inverse speed, in seconds per unit.</summary>
     protected abstract float SecondsPerUnit { get; }
 
-    /// <summary>Returns start and end of the next flyby.</summary>
+    /// <summary>Returns the start and end position of the next flyby.</summary>
     /// <param name="low">World position of the bottom left corner of the screen, at the depth of this object.</param>
     /// <param name="high">World position of the top right corner of the screen, at the depth of this object.</param>
     protected abstract (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high);
@@ -30,7 +30,7 @@ public abstract class Flyby : Component
     /// <summary>Called when a flyby starts.</summary>
     protected virtual void HandleStart() { }
 
-    /// <summary>Called in each frame of a flyby.</summary>
+    /// <summary>Called once per frame during a flyby.</summary>
     protected virtual void HandleMove() { }
 
     protected override void OnEnabled()

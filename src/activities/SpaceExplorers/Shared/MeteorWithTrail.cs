@@ -1,11 +1,11 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Meteor that tumbles across the screen from beyond one edge to beyond another.</summary>
+/// <summary>Meteor that tumbles across the screen, from one edge to another.</summary>
 public sealed class MeteorWithTrail : Flyby
 {
     const float OffscreenMargin = 2;
 
-    /// <summary>Rock, which rotates. The trail does not.</summary>
+    /// <summary>Rotating rock, without the trail.</summary>
     public Transform rock = null!;
 
     /// <summary>Rotation speed about each axis, in degrees per second.</summary>
@@ -15,10 +15,10 @@ public sealed class MeteorWithTrail : Flyby
 
     protected override (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high)
     {
-        // The meteor starts beyond the top or bottom edge, or beyond the left or right edge.
+        // Whether the meteor starts beyond the top or bottom edge, instead of the left or right edge.
         bool startsVertically = Chance.Value <= .5f;
         bool startsAtTopOrLeft = Chance.Value <= .5f;
-        // A quarter of the meteors leave the screen at the opposite edge, the others at an adjacent one.
+        // Whether the meteor leaves the screen at the opposite edge instead of an adjacent one.
         bool crossesToOppositeEdge = Chance.Value <= .25f;
         var stop = crossesToOppositeEdge
             ? RandomPointBeyondEdge(startsVertically, !startsAtTopOrLeft)

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Crew and cargo of the shuttle. The player chooses them before the launch, and all later sub-scenes use them.</summary>
+/// <summary>Crew and cargo of the shuttle, which the player chooses before the launch. All later sub-scenes use them.</summary>
 public sealed class SharedShuttleCargo
 {
     public const int NumCargoItems = 3;
@@ -27,14 +27,10 @@ public sealed class SharedShuttleCargo
         ClearCargo();
     }
 
-    /// <summary>
-    /// Returns the first two astronauts who boarded. If the player has not chosen enough, a random crew is chosen and kept.
-    /// </summary>
+    /// <summary>Returns the first two astronauts who boarded. If too few have boarded, a random crew is chosen and stored.</summary>
     public List<PilotType> GetPilots() => FirstOf(pilots, NumPilots);
 
-    /// <summary>
-    /// Returns the first three items that were loaded. If the player has not loaded enough, random cargo is chosen and kept.
-    /// </summary>
+    /// <summary>Returns the first three items that were loaded. If too few have been loaded, random cargo is chosen and stored.</summary>
     public List<CargoType> GetCargo() => FirstOf(cargo, NumCargoItems);
 
     static List<T> FirstOf<T>(List<T> list, int count) where T : struct, Enum

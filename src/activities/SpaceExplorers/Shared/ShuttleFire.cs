@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Flickering flame of the shuttle. It has three tongues, one inside another, which flicker independently.</summary>
+/// <summary>Flickering flame of the shuttle. It consists of three nested tongues that flicker independently.</summary>
 public sealed class ShuttleFire : Component
 {
-    /// <summary>Time after which the animation repeats, in seconds.</summary>
+    /// <summary>Duration after which the animation repeats, in seconds.</summary>
     const float LoopSeconds = 64;
 
     public Transform[] tongues = [];

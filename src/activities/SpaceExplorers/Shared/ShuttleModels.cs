@@ -1,20 +1,18 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>
-/// Models of the parts of the shuttle. Its nose points along the x axis, and its window and doors are on the side of the camera.
-/// </summary>
+/// <summary>Models of the shuttle's parts. The nose points along the x axis, and the window and the doors face the camera.</summary>
 static class ShuttleModels
 {
-    /// <summary>Local x of the tail.</summary>
+    /// <summary>Local x coordinate of the tail.</summary>
     public const float TailX = -4.6f;
 
-    /// <summary>Distance from the centre line of the shuttle to the hinge of each door.</summary>
+    /// <summary>Distance between the centre line of the shuttle and the hinge of each door, in units.</summary>
     public const float DoorHeight = 1.4f;
 
-    /// <summary>Local x of the centre of the doors.</summary>
+    /// <summary>Local x coordinate of the centre of the doors.</summary>
     public const float DoorX = -1.58f;
 
-    /// <summary>Local x of the centre of the window.</summary>
+    /// <summary>Local x coordinate of the centre of the window.</summary>
     public const float WindowX = 2.35f;
 
     const float WallThickness = .3f;
@@ -34,7 +32,7 @@ static class ShuttleModels
     static readonly Shape doorway = Sdf.Box(DoorLength, DoorHeight, 3, .45f).At(DoorX, 0, -3.2f);
     static readonly Shape window = Sdf.Cylinder(1.12f, 2, .05f).Rotated(x: 90).At(WindowX, 0, -2);
 
-    // A partition separates the cabin from the cargo bay.
+    // Hull, with a partition between the cabin and the cargo bay.
     static readonly Shape shell =
         body.Subtract(.05f, body.Inflated(-WallThickness).Subtract(.05f, Sdf.Box(.14f, 3, 3, .05f).At(.42f, 0, 0)));
 
@@ -83,14 +81,14 @@ static class ShuttleModels
         mesh.AddSphere(default, new Vector3(1.15f, 1.15f, .5f), 7);
     });
 
-    /// <summary>Tongues of the flame, from the outer to the inner one. They point along negative x.</summary>
+    /// <summary>Tongues of the flame, from the outermost to the innermost. They point along the negative x axis.</summary>
     public static readonly Model[] FlameTongues =
     [
         CreateFlameTongue(1.25f, 3.6f, new(0xFF5A1C)), CreateFlameTongue(.88f, 2.6f, new(0xFFB01C)),
         CreateFlameTongue(.5f, 1.6f, new(0xFFF6C8)),
     ];
 
-    /// <summary>Two axles with wheels, on which the shuttle lies. The pivot is the centre of the shuttle.</summary>
+    /// <summary>Two axles with the wheels on which the lying shuttle rolls. The pivot is the centre of the shuttle.</summary>
     public static readonly Model Wheels = Model.Create(mesh =>
     {
         foreach (float x in stackalloc[] { -1.7f, 2 })
@@ -111,8 +109,8 @@ static class ShuttleModels
         }
     });
 
-    /// <summary>Creates a curved door as a section of a ring that is extruded along the shuttle.</summary>
-    /// <param name="side">1 for the upper door, -1 for the lower one.</param>
+    /// <summary>Returns the model of a curved door, as a section of a ring that is extruded along the shuttle.</summary>
+    /// <param name="side">1 for the upper door, -1 for the lower door.</param>
     static Model CreateDoor(float side) => Model.Create(mesh =>
     {
         float middle = side * 23.5f;

@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Shuttle with cargo doors, engine flame and a pilot at the window, as it is used in all sub-scenes. Its nose points along the x axis.
-/// Controllers move it.
+/// Shuttle with cargo doors, an engine flame and a pilot at the window, which is used in all sub-scenes. Its nose points along the x axis.
+/// The controllers of the sub-scenes move it.
 /// </summary>
 public sealed class SpaceShuttle : Component, IPointerClick
 {
@@ -13,7 +13,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Duration of opening or closing the doors, in seconds.</summary>
     const float DoorTime = 1;
 
-    /// <summary>Duration of the growing and shrinking of the flame, in seconds.</summary>
+    /// <summary>Duration in which the flame grows or shrinks, in seconds.</summary>
     const float FlameTime = .5f;
 
     const float FlameScale = 1.5f;
@@ -24,10 +24,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Parent of all visible parts, which sways independently of the shuttle's position.</summary>
     public Transform hull = null!;
 
-    /// <summary>Peg in the cargo bay. An item that the player drops on it is collected.</summary>
+    /// <summary>Peg in the cargo bay. Items that the player drops on it are collected.</summary>
     public BaseSnapPeg pegCargoDock = null!;
 
-    /// <summary>Point in the cargo bay at which items are thrown.</summary>
+    /// <summary>Point in the cargo bay at which thrown items are aimed.</summary>
     public Transform cargoThrowTarget = null!;
 
     public SceneObject fireBrick = null!;
@@ -55,7 +55,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Whether the shuttle reacts to taps.</summary>
     public bool IsInteractive { get; set; } = true;
 
-    /// <summary>Whether the doors are open, opening, or have not started to close.</summary>
+    /// <summary>Whether the doors are open or opening. True until they start to close.</summary>
     public bool IsOpen { get; private set; }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -107,10 +107,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
         foreach (var puff in puffParticles) puff.Play();
     }
 
-    /// <summary>Shows the astronaut at the window who boarded first.</summary>
+    /// <summary>Shows the first astronaut who boarded at the window.</summary>
     public void ShowPilot() => ShowPilot(SharedShuttleCargo.Instance.GetPilots()[0]);
 
-    /// <summary>Shows an astronaut at the window instead of the current one.</summary>
+    /// <summary>Shows an astronaut at the window, in place of the current one.</summary>
     public void ShowPilot(PilotType type)
     {
         HidePilot();
@@ -130,7 +130,9 @@ public sealed class SpaceShuttle : Component, IPointerClick
         if (pilot is { Object.IsActiveInHierarchy: true }) pilot.Greet();
     }
 
-    /// <summary>Shows a facial expression of the pilot for some seconds. Has no effect if nobody sits at the window.</summary>
+    /// <summary>
+    /// Shows a facial expression of the pilot for a duration in seconds. Has no effect if there is no pilot at the window.
+    /// </summary>
     public void SetPilotExpression(Vector3 expression, float duration)
     {
         if (pilot is { Object.IsActiveInHierarchy: true }) pilot.SetExpression(expression, duration);
@@ -146,7 +148,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
         hull.LocalAngles = new(swayStrength * 5 * MathF.Sin(time * 1.3f), 0, swayStrength * 2.5f * MathF.Sin(time * 1.7f));
     }
 
-    /// <summary>Rotates both doors from their current angle to a new one. 0 is closed.</summary>
+    /// <summary>Rotates both doors to an angle in degrees, where 0 is closed.</summary>
     void TurnDoors(float degrees, string sound)
     {
         IsOpen = degrees != 0;

@@ -1,4 +1,4 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Peg of the shuttle. Astronauts and items that are dropped on it go on board.</summary>
+/// <summary>Peg of the shuttle. Astronauts and items that are dropped on it board the shuttle.</summary>
 public sealed class SpaceShuttleSnapPeg : BaseSnapPeg;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Prefabs and effects that several sub-scenes use.</summary>
+/// <summary>Prefabs and effects that are shared by several sub-scenes.</summary>
 static class SpaceToys
 {
     public static readonly InteractiveToy Shuttle = new("Shuttle", static sceneObject =>
@@ -34,7 +34,7 @@ static class SpaceToys
     });
 
     /// <summary>Adds a shooting star and a meteor that cross the sky from time to time.</summary>
-    /// <param name="z">World z of the shooting star. The meteor is behind it.</param>
+    /// <param name="z">Z coordinate of the shooting star, in world space. The meteor is behind it.</param>
     public static void AddFlybys(Scene scene, float z)
     {
         var star = scene.Add<ShootingStar>(new(0, 0, z));
@@ -48,8 +48,8 @@ static class SpaceToys
     }
 
     /// <summary>
-    /// Adds a background that emits sparkles where the player strokes it. It covers only the lower half of the screen, so that swipes
-    /// across the upper half still move the view to another sub-scene.
+    /// Adds a background that emits sparkles along the player's drags. It covers only the lower half of the screen, so that swipes across
+    /// the upper half still move the view to another sub-scene.
     /// </summary>
     public static void AddStardust(Scene scene)
     {
@@ -79,7 +79,7 @@ static class SpaceToys
         tail.Width = width;
     }
 
-    /// <summary>Removes all shadows on and from the shuttle, for sub-scenes in which it is far above the ground.</summary>
+    /// <summary>Disables all shadows on and from the shuttle, for sub-scenes in which it is far above the ground.</summary>
     public static SpaceShuttle WithoutShadows(this SpaceShuttle shuttle)
     {
         foreach (var renderer in shuttle.Object.GetAllBelow<Renderer>(inactive: true))
@@ -89,8 +89,8 @@ static class SpaceToys
         return shuttle;
     }
 
-    /// <summary>Adds a door that can be opened by rotating it about its local y axis, which lies on the hinge.</summary>
-    /// <param name="side">1 for the upper door, -1 for the lower one.</param>
+    /// <summary>Adds a door that is opened by a rotation about its local y axis, which is at the hinge.</summary>
+    /// <param name="side">1 for the upper door, -1 for the lower door.</param>
     static Transform AddDoor(SceneObject hull, string name, Model model, float side)
     {
         Vector3 hinge = new(ShuttleModels.DoorX, side * ShuttleModels.DoorHeight, -1.45f);
@@ -109,7 +109,7 @@ static class SpaceToys
         figure.Untouchable();
         figure.WithHead<MobbiCharacterHead>(static head =>
         {
-            // The head turns only a little, so that the face stays visible in the round window.
+            // The range of the head is small, so that the face stays visible in the round window.
             head.lookRangeMaxAngle = 12;
             head.lookRangeMax = head.lookRangeMax with { Y = head.lookRangeMin.Y };
         });

@@ -3,7 +3,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>Pet that is afraid of the vet. It looks sad and trembles until the player has calmed it.</summary>
 sealed class CALM_Tottle : PracticeFigure
 {
-    /// <summary>Pause between two trembles, in seconds.</summary>
+    /// <summary>Delay between two trembles, in seconds.</summary>
     const float StillTime = 4;
     /// <summary>Duration of a tremble, in seconds.</summary>
     const float TrembleTime = 1;
@@ -24,18 +24,18 @@ sealed class CALM_Tottle : PracticeFigure
 
     static SceneController_CALM Room => SceneController_CALM.Instance;
 
-    /// <summary>Makes the pet jump to an attach point, and waits until it is there. A jump that fails is repeated.</summary>
+    /// <summary>Makes the pet jump to an attach point, and waits until it has landed. Failed jumps are repeated.</summary>
     public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
 
-    /// <summary>Makes the pet walk to the spot in front of the table, and waits until it is there.</summary>
+    /// <summary>Makes the pet walk to the spot in front of the table, and waits until it has arrived.</summary>
     public Wait ComeIn(Transform beforeTable) => Do(task => WalkIn(task, beforeTable)).End();
 
-    /// <summary>Makes the pet jump off the table and walk off the screen, and waits until it is there.</summary>
+    /// <summary>Makes the pet jump off the table and walk off the screen, and waits until it has left.</summary>
     public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => WalkOut(task, jumpOffSpot, exit)).End();
 
     public void StartShaking() => Restart(ref shakeSequence, Tremble());
 
-    /// <summary>Shows whether the pet is relaxed or afraid, by its expression and its drops of sweat.</summary>
+    /// <summary>Sets whether the pet looks relaxed or afraid. Changes its expression and its drops of sweat.</summary>
     public void Relax(bool isRelaxed)
     {
         Object.SetSad(species, isSad: !isRelaxed);
@@ -43,7 +43,7 @@ sealed class CALM_Tottle : PracticeFigure
         else distressParticles.Play();
     }
 
-    /// <summary>Called when the player has earned all hearts. The pet stops trembling and celebrates.</summary>
+    /// <summary>Makes the pet stop trembling and celebrate. Called when the player has earned all hearts.</summary>
     public void HeartsFull()
     {
         StopShaking();

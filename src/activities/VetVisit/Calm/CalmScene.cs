@@ -125,7 +125,7 @@ sealed class CalmScene : SubScene
         Vector3 position = new(-6, 0, 1.7f);
         var cradle = Add("Cradle", position);
         var model = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: cradle.Transform);
-        // The toy's own animation is not used: the prop rocks the cradle.
+        // The toy's own animation is not needed, because the prop rocks the cradle.
         model.Get<Animator>()?.Remove();
         var bed = cradle.WithBox(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
         bed.cradleTransform = cradle.Transform;

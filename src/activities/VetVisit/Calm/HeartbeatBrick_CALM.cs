@@ -3,13 +3,13 @@ namespace Mobbi.AtTheVet;
 /// <summary>Wall brick with a heart that throbs and gets brighter with each heart that the player earns.</summary>
 sealed class HeartbeatBrick_CALM : Component
 {
-    /// <summary>Object that throbs.</summary>
+    /// <summary>Transform that is scaled when the heart throbs.</summary>
     public Transform heartContainer = null!;
     /// <summary>Picture of the heart on the brick.</summary>
     public SpriteRenderer decalRenderer = null!;
     public Texture inactiveHeart = null!;
     public Texture goodHeart = null!;
-    /// <summary>Relative growth of the brick when it throbs.</summary>
+    /// <summary>Maximum increase of the heart's scale when it throbs.</summary>
     public float scaleMultiplier = 1.5f;
 
     public void UpdateHeart(int hearts)

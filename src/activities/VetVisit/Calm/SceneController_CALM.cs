@@ -3,12 +3,12 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Controller of the quiet room. The player calms one frightened pet after another. A prop other than the last one earns a heart, and
-/// repeated use of the same prop costs a heart. With three hearts, the vet checks the pet, and the pet leaves.
+/// Controller of the quiet room. The player calms one frightened pet after another with props. A new prop earns a heart, and repeated use
+/// of the same prop costs a heart. With three hearts, the vet checks the pet, and the pet leaves.
 /// </summary>
 sealed class SceneController_CALM : RoomController<SceneController_CALM>
 {
-    /// <summary>Music for each number of hearts, starting with zero. The same tune gets calmer and calmer.</summary>
+    /// <summary>Music for each number of hearts, starting with zero. The tune gets calmer with each heart.</summary>
     static readonly string[] musicEvents = ["stress_level_05_music", "stress_level_04_music", "stress_level_03_music", "happy_music"];
 
     /// <summary>Pet templates, in the order in which the pets come in.</summary>
@@ -43,7 +43,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
 
     public CALM_Tottle? CurrentPet { get; private set; }
 
-    /// <summary>Number of times that the last prop has been used again.</summary>
+    /// <summary>Number of times that the last prop has been used in a row, not counting the first time.</summary>
     public int RepeatCount { get; private set; }
 
     /// <summary>Number of hearts that the player has earned for the current pet.</summary>

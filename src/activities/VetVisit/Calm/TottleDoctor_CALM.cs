@@ -6,9 +6,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
     public Transform waitingSpot = null!;
     public Transform checkPetSpot = null!;
 
-    /// <summary>
-    /// Half the width of the table. The vet stays further away from its centre, because only the head would be visible behind it.
-    /// </summary>
+    /// <summary>Minimum horizontal distance of the vet from the centre of the table, which would hide all but the vet's head.</summary>
     public float hidden = 2.5f;
 
     Coroutine? worrying;
@@ -56,7 +54,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
         Celebrate();
         yield return Wait.Seconds(2);
         yield return task.Seek(waitingSpot, .1f);
-        // The vet turns back by way of the viewer, so that the player sees the face and not the back.
+        // The vet turns towards the camera first, so that the player never sees the back.
         yield return task.TurnTo(Viewer);
         yield return task.TurnTo(checkPetSpot);
     }

@@ -11,7 +11,7 @@ abstract class VetProp_CALM : AbstractTappable
     /// <summary>Stops all coroutines and sounds of the prop. Called when the player leaves the scene.</summary>
     public virtual void Rest() => StopCoroutines();
 
-    /// <summary>Returns moving parts to their places. Called when the scene is off the screen.</summary>
+    /// <summary>Resets all moving parts. Called when the scene is off the screen.</summary>
     public virtual void PutBack() { }
 
     /// <summary>Moves the prop with a sound to attract the player's attention.</summary>
@@ -32,7 +32,7 @@ abstract class VetProp_CALM : AbstractTappable
         if (pointer is { IsDragging: true, IsDown: false } && ScreenBounds.IsDrag(pointer)) Respond();
     }
 
-    // Response to touches that have no effect, for example because the pet is busy.
+    // Responds to a touch that has no effect, for example because the pet is busy.
     void Respond()
     {
         Object.Animate("Wobble");

@@ -1,8 +1,8 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Sound names of the play set, and methods that play sounds. A sound that is already playing is not started again, so that quick taps do
-/// not play it many times at once.
+/// Sound names of the play set, and methods that play them. Ignores requests for a sound that is already playing, so that quick taps do not
+/// stack sounds.
 /// </summary>
 static class Audio_AtTheVet
 {

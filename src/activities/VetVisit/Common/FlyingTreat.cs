@@ -3,7 +3,9 @@ namespace Mobbi.AtTheVet;
 /// <summary>Extension method that throws a treat into a mouth.</summary>
 static class FlyingTreat
 {
-    /// <summary>Throws a treat from its box into a mouth, which may move, and waits until the treat has disappeared there.</summary>
+    /// <summary>
+    /// Throws a treat from its box into a mouth, and waits until the treat has arrived. The mouth may move during the flight.
+    /// </summary>
     /// <param name="seconds">Duration of the flight.</param>
     public static Wait Throw(this Component box, SceneObject template, Transform mouth, float seconds) =>
         Wait.For(box.Run(Fly(box, template, mouth, seconds)));

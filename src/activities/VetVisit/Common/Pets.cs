@@ -3,7 +3,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>Sound names of the eleven species that visit the vet.</summary>
 static class Pets
 {
-    /// <summary>Returns the name of a species in sound names. Both pugs have the same sounds.</summary>
+    /// <summary>Returns the name of a species as used in sound names. Both kinds of pug have the same sounds.</summary>
     public static string VoiceOf(string species) => species switch
     {
         "black cat" => "black_cat",

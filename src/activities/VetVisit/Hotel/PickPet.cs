@@ -26,7 +26,7 @@ sealed class PickPet : PracticeFigure
     public string positiveSound = "";
     public string negativeSound = "";
 
-    /// <summary>Whether the owner is spinning with the pet. Meanwhile, the pet does not turn its head.</summary>
+    /// <summary>Whether the owner is spinning with the pet. While true, the pet does not turn its head.</summary>
     public bool IsSwinging { get; set; }
 
     /// <summary>Returns the picture for a level, starting with 1. From level 4, the picture is random.</summary>

@@ -2,18 +2,18 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Pet hotel with five boxes under a roof. After each visit, the boxes change places.</summary>
+/// <summary>Pet hotel with five boxes under a roof. The boxes are rearranged after each visit.</summary>
 sealed class PickPetHotel : Component
 {
-    /// <summary>Delay between two doors that open or close one after the other, in seconds.</summary>
+    /// <summary>Delay between two doors that open or close in sequence, in seconds.</summary>
     const float DoorInterval = .15f;
-    /// <summary>Time during which the player sees the content of the boxes, in seconds.</summary>
+    /// <summary>Duration for which the boxes stay open at the beginning of a visit, in seconds.</summary>
     const float OpenTime = 2;
 
     /// <summary>Boxes of the hotel. Tall boxes are last, so that normal pets do not occupy them.</summary>
     public PickPetBox[] petBoxes = [];
 
-    /// <summary>Arrangements of the hotel, which are used in turn. Each contains a position per box.</summary>
+    /// <summary>Arrangements of the hotel, which are used in turn. Each one contains a position for every box.</summary>
     public Vector3[][] configs = [];
 
     public Transform roof = null!;
@@ -62,7 +62,7 @@ sealed class PickPetHotel : Component
         foreach (var box in petBoxes) box.IsTouchable = value;
     }
 
-    /// <summary>Closes the doors, and moves the boxes to their places in the next arrangement.</summary>
+    /// <summary>Closes the doors, and moves the boxes to the positions of the next arrangement.</summary>
     public IEnumerator<Wait> ShuffleBoxes()
     {
         CloseAllDoors();

@@ -3,20 +3,20 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Controller of the pet hotel. One owner after another asks for a pet. The player has briefly seen the content of all boxes, and must
+/// Controller of the pet hotel. One owner after another asks for a pet. The player sees the content of all boxes for a moment, and must
 /// remember which box contains the pet.
 /// </summary>
 sealed class PickSceneController : RoomController<PickSceneController>
 {
-    /// <summary>Depth of the plane in which the player drags owners.</summary>
+    /// <summary>Z-coordinate of the plane in which the player drags owners.</summary>
     public const float OwnerZ = -3;
 
-    /// <summary>Depth of the plane in which the player drags pets.</summary>
+    /// <summary>Z-coordinate of the plane in which the player drags pets.</summary>
     public const float PetZ = -4;
 
     const int BoxCount = 5;
 
-    /// <summary>Time after which an owner's speech bubble disappears, in seconds. A tap on the owner shows it again.</summary>
+    /// <summary>Duration for which an owner's speech bubble is shown, in seconds. A tap on the owner shows it again.</summary>
     const float WishSeconds = 3;
 
     /// <summary>Number of taps on the speech bubble after which the door of the pet's box gives a hint.</summary>
@@ -77,7 +77,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         KeepInPlace(doctor, doctorTargetPosition);
     }
 
-    /// <summary>Runs one visit after another. Waits at certain points while the player is in another scene.</summary>
+    /// <summary>Coroutine that runs one visit after another. Pauses at certain points while the player is in another scene.</summary>
     IEnumerator<Wait> Visits()
     {
         while (true)
@@ -334,7 +334,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     void HandleDistractorSurprise() => ReactTogether(static figure => figure.Laugh());
 
-    /// <summary>Lets the owner react, and the vet a moment later.</summary>
+    /// <summary>Makes the owner react, and the vet a moment later.</summary>
     void ReactTogether(Func<PracticeFigure, bool> react)
     {
         if (Owner is { IsTouchable: true } owner) react(owner);

@@ -2,7 +2,7 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Speech bubble with the pet that an owner asks for. It counts taps, because the player gets a hint after several ones.</summary>
+/// <summary>Speech bubble with the pet that an owner asks for. Counts taps, because the player gets a hint after several taps.</summary>
 sealed class PickSpeechBubble : PictureBubble, IPointerDown
 {
     int tapCount;
@@ -24,6 +24,6 @@ sealed class PickSpeechBubble : PictureBubble, IPointerDown
     /// <summary>Raised when the player has tapped the bubble. The argument is the number of taps so far.</summary>
     public event Action<int>? OnBubbleTap;
 
-    /// <summary>Receives the touch, so that it does not count as a tap on the owner, who is the parent of the bubble.</summary>
+    /// <summary>Consumes the touch, so that it does not count as a tap on the owner, who is the parent of the bubble.</summary>
     public void OnPointerDown(PointerEvent pointer) { }
 }

@@ -34,7 +34,7 @@ sealed class PickTottle : PracticeFigure
         speechBubble.Show(desiredPetPicture);
     }
 
-    /// <summary>Makes the owner spin with the pet. The player cannot interrupt it.</summary>
+    /// <summary>Makes the owner spin with the pet. The player cannot interrupt the animation.</summary>
     public IEnumerator<Wait> CelebrateWithPet(PickPet pet)
     {
         pet.IsTouchable = false;

@@ -3,7 +3,7 @@ using static Mobbi.AtTheVet.AVETPatientSelector;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Pet in the treatment room. Each expression is a picture of the whole pet on a layer of its own. The top visible layer hides the others.
+/// Pet in the treatment room. Each expression is a picture of the whole pet on its own layer. The top visible layer hides the others.
 /// </summary>
 sealed class Patient : AbstractPatient
 {
@@ -21,7 +21,9 @@ sealed class Patient : AbstractPatient
     /// <summary>Images of the closed eyes, with the functions that render their pictures.</summary>
     public readonly List<(UiImage Lids, Func<Texture> Take)> lids = [];
 
-    /// <summary>Renders the pictures of the pet. They are large, so only the current and the next patient have them.</summary>
+    /// <summary>
+    /// Renders the pictures of the pet. Because of their size, only those of the current and the next patient are kept in memory.
+    /// </summary>
     public void PreloadPictures()
     {
         foreach (var (image, take) in faces.Concat(lids)) image.Texture ??= take();

@@ -1,6 +1,8 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Lets a bird fly to a free perch: the tree, the ground or the clock tower. The perch is reserved during the flight.</summary>
+/// <summary>
+/// Component that makes a bird fly to a free perch: the tree, the ground or the clock tower. The perch is reserved during the flight.
+/// </summary>
 sealed class COIN_FlyingAnimal : Component
 {
     /// <summary>Perch on the tree.</summary>
@@ -10,7 +12,7 @@ sealed class COIN_FlyingAnimal : Component
     /// <summary>Perch on the tip of the clock tower.</summary>
     public AttachPoint BigBenAp = null!;
 
-    // The field keeps the bird, because this property is also used while both components are being destroyed.
+    // Bird of this component. Cached in the field, because the property is also used while both components are being destroyed.
     COIN_Tottle Bird => field ??= this.Require<COIN_Tottle>();
 
     public bool CanReachTree => TreeAp.IsAvailable;

@@ -10,22 +10,22 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     /// <summary>Rotation per frame during the flight, in degrees.</summary>
     const float SpinEachFrame = 20;
 
-    /// <summary>Flight or hop of the frisbee.</summary>
+    /// <summary>Coroutine of the current flight or hop, or null.</summary>
     Coroutine? flight;
-    /// <summary>Runs for two seconds after a tap that had no effect.</summary>
+    /// <summary>Two-second cooldown after a tap that had no effect.</summary>
     Coroutine? cooldown;
 
-    /// <summary>Whether the frisbee is being thrown or fetched. Meanwhile, the vet does not call a family.</summary>
+    /// <summary>Whether the frisbee is being thrown or fetched. While true, the vet does not call a family.</summary>
     public bool IsFrisbeeThrown { get; set; }
 
     public bool IsInAir { get; private set; }
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
 
-    /// <summary>Lets the frisbee fly off the screen. The thrower's pet brings it back.</summary>
+    /// <summary>Makes the frisbee fly off the screen. The thrower's pet brings it back.</summary>
     public void Fly(COIN_Tottle thrower) => Restart(ref flight, FlyAndComeBack(thrower));
 
-    /// <summary>Called when the throw has ended, even if it was interrupted before the frisbee flew off.</summary>
+    /// <summary>Called when the throw has ended, even if it was interrupted before the frisbee left the hand.</summary>
     public void HandleThrowOver()
     {
         if (flight is not { IsRunning: true }) IsFrisbeeThrown = false;

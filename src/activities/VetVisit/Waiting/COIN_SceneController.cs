@@ -16,16 +16,16 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     public COIN_BigBen bigBen = null!;
     public COIN_TreeShaker tree = null!;
 
-    /// <summary>Places on the tree and the clock tower for pets that stand on two legs.</summary>
+    /// <summary>Perches on the tree and the clock tower for pets that stand on two legs.</summary>
     public AttachPoint[] twoPegs = [];
 
-    /// <summary>Places on the tree and the clock tower for pets that stand on four legs.</summary>
+    /// <summary>Perches on the tree and the clock tower for pets that stand on four legs.</summary>
     public AttachPoint[] fourPegs = [];
 
-    /// <summary>Places on the tree, from which pets fall when it is shaken.</summary>
+    /// <summary>Perches on the tree, from which pets fall when it is shaken.</summary>
     public AttachPoint[] treeAttachPoints = [];
 
-    /// <summary>Current controller. For objects of the scene only, since these never outlive it.</summary>
+    /// <summary>Current controller. Only for objects of this scene, which never outlive the controller.</summary>
     public static COIN_SceneController Yard => Instance!;
 
     protected override bool MustDoctorWait => frisbee.IsFrisbeeThrown;

@@ -10,10 +10,10 @@ sealed class COIN_Tottle : WaitingFigure
     /// <summary>Portrait of a pet for the vet's speech bubble. Null for an owner.</summary>
     public Texture? petPicture;
 
-    /// <summary>Component that lets a bird fly. Null for all other figures.</summary>
+    /// <summary>Component that makes a bird fly. Null for all other figures.</summary>
     public COIN_FlyingAnimal? flyingAnimal;
 
-    /// <summary>Whether the pet stands on four legs. Such pets have places of their own on the tree and the clock tower.</summary>
+    /// <summary>Whether the pet stands on four legs. Such pets have their own perches on the tree and the clock tower.</summary>
     public bool HasFourLegs;
 
     public bool isPet => IsPet(charId);
@@ -52,7 +52,7 @@ sealed class COIN_Tottle : WaitingFigure
         else Freak();
     }
 
-    /// <summary>Called when the tree is shaken on which the pet sits.</summary>
+    /// <summary>Makes the pet fall off the tree. Called when the tree is shaken.</summary>
     public void FallFromTree()
     {
         if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();
@@ -66,7 +66,8 @@ sealed class COIN_Tottle : WaitingFigure
     }
 
     /// <summary>
-    /// Lets a figure with the frisbee wait for a tap instead of playing, if it is on the screen. Birds fly to the tree if it is free.
+    /// Makes a figure that holds the frisbee on the screen wait for a tap instead of playing. Otherwise, birds fly to the tree if it is
+    /// free.
     /// </summary>
     public override bool DoSomethingElse()
     {

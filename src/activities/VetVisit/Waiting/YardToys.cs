@@ -6,7 +6,7 @@ static class YardToys
     /// <summary>Position of the step to the slide, relative to the dog.</summary>
     public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f);
 
-    /// <summary>Position where figures wait before they slide, relative to the dog.</summary>
+    /// <summary>Position where figures wait before they slide down, relative to the dog.</summary>
     public static readonly Vector3 Top = new(0, 1.85f, -.3f);
 
     /// <summary>Control points of the chute, which is a Bézier curve, relative to the dog.</summary>
@@ -17,7 +17,9 @@ static class YardToys
     /// <summary>Perch on the tip of the clock tower, relative to its foot.</summary>
     public static readonly Vector3 TowerTip = new(0, 9.55f, 0);
 
-    /// <summary>Perches on the tree, relative to its foot: for pets on two legs, for pets on four legs, and for birds.</summary>
+    /// <summary>
+    /// Perches on the tree, relative to its foot, in this order: for pets on two legs, for pets on four legs, and for birds.
+    /// </summary>
     public static readonly Vector3[] Boughs = [new(-1, 4.6f, -.95f), new(1, 4.35f, -.95f), new(0, 5.35f, -.2f)];
 
     static readonly Colour coat = new(0xF0B060);

@@ -3,7 +3,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Blood pressure check. Five pumps inflate the armband. If the player pauses, the air escapes again, one pump at a time.
+/// Controller of the blood pressure check. Five pumps inflate the armband. If the player pauses, the armband deflates by one pump at a
+/// time.
 /// </summary>
 sealed class BloodPressureController : Component
 {
@@ -19,7 +20,7 @@ sealed class BloodPressureController : Component
     public UiRect armband = null!;
     public Animator armAnimator = null!;
     public BloodPressurePump pump = null!;
-    /// <summary>Scale of the armband for each number of pumps, starting with zero.</summary>
+    /// <summary>Scale of the armband, indexed by the number of pumps.</summary>
     public Vector3[] armbandScaleValues = [];
     public UiImage handImage = null!;
     public UiImage armImage = null!;
@@ -40,10 +41,10 @@ sealed class BloodPressureController : Component
         set => arrow.Tilt(field = value);
     }
 
-    // Depends only on the number of pumps, so an interrupted movement does not add up to a wrong angle.
+    // Target angle of the needle, in degrees. Computed from the number of pumps, so that interrupted tweens do not accumulate errors.
     float TargetAngle => baseArrowRotation + DegreesPerPump * pumpCount;
 
-    /// <summary>Adds one pump of pressure, and restarts the delay before the air escapes.</summary>
+    /// <summary>Adds one pump of pressure, and restarts the delay before the armband deflates.</summary>
     public void IncreaseArrow()
     {
         if (option.IsComplete || !option.IsActive || IsComplete) return;

@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Dial of the blood pressure check. A tap on the dial makes the pump move, to show the player what to tap.</summary>
+/// <summary>Dial of the blood pressure check. When tapped, it animates the pump as a hint for the player.</summary>
 sealed class BloodPressureDial : AbstractTappable
 {
     public BloodPressureController bloodPressureController = null!;

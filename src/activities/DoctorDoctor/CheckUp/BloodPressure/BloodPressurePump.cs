@@ -9,7 +9,7 @@ sealed class BloodPressurePump : AbstractTappable
     const float pumpDuration = .8f;
 
     public BloodPressureController bloodPressureController = null!;
-    /// <summary>Relative change of the bulb's width during a squeeze. The curve runs from 0 to 1.</summary>
+    /// <summary>Relative change of the bulb's width over a squeeze. Time is normalised from 0 to 1.</summary>
     public KeyCurve scaleCurve = new((0, 0), (.2f, -1), (.6f, .3f), (1, 0));
     public Animator bubbleAnimator = null!;
 

@@ -6,7 +6,7 @@ namespace Mobbi.DoctorDoctor;
 sealed class CheckupClipboard : SwayingPanel
 {
     public UiImage signature = null!;
-    /// <summary>Paper-coloured image over the signature, which is removed from left to right as if someone were writing.</summary>
+    /// <summary>Paper-coloured image that covers the signature. It is wiped away from left to right, as if someone were writing.</summary>
     public UiImage signatureCover = null!;
 
     Coroutine? signing;
@@ -20,7 +20,7 @@ sealed class CheckupClipboard : SwayingPanel
     }
 
     /// <summary>Moves the clipboard off the screen.</summary>
-    /// <param name="transitionMultiplier">Horizontal offset of the clipboard halfway through its movement, in canvas units.</param>
+    /// <param name="transitionMultiplier">Horizontal offset of the clipboard halfway through its transition, in canvas units.</param>
     public void HideClipboard(float duration, float transitionMultiplier)
     {
         if (!IsActive) return;

@@ -2,7 +2,9 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>A check: its entry on the clipboard, and its panel. The game of the check listens to the events of this class.</summary>
+/// <summary>
+/// Medical check, with its entry on the clipboard and its panel. The controller of the check subscribes to the events of this class.
+/// </summary>
 sealed class CheckupOption : SwayingPanel
 {
     public UiRect clipboardOption = null!;
@@ -28,7 +30,7 @@ sealed class CheckupOption : SwayingPanel
     /// <summary>Raised when the check must return to its initial state.</summary>
     public event Action? OnReset;
 
-    /// <summary>Raised when the player has been inactive for a while, to show a hint.</summary>
+    /// <summary>Raised when the player has been idle for a while, to show a hint.</summary>
     public event Action? OnTimeout;
 
     public bool IsComplete { get; set; }
@@ -64,7 +66,7 @@ sealed class CheckupOption : SwayingPanel
     }
 
     /// <summary>Closes the check and moves its panel off the screen.</summary>
-    /// <param name="transitionMultiplier">Horizontal offset of the panel halfway through its movement, in canvas units.</param>
+    /// <param name="transitionMultiplier">Horizontal offset of the panel halfway through its transition, in canvas units.</param>
     public void HideOption(float duration, float transitionMultiplier)
     {
         if (!IsActive) return;
@@ -78,7 +80,7 @@ sealed class CheckupOption : SwayingPanel
     }
 
     /// <summary>Completes the check. The tick appears even if the player leaves the scene.</summary>
-    /// <param name="seconds">Time for the game's own celebration before the patient cheers.</param>
+    /// <param name="seconds">Delay before the patient cheers, in seconds. Leaves time for the check's own celebration.</param>
     public void Succeed(float seconds)
     {
         Room.PlayAudio(AudioID.KidCheerSmall);

@@ -2,7 +2,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Base class for panels that move in along an arc from the right edge of the screen, and out again.</summary>
+/// <summary>Base class for panels that slide in from the right edge of the screen along an arc, and out again.</summary>
 abstract class SwayingPanel : Component
 {
     public UiRect group = null!;
@@ -21,7 +21,7 @@ abstract class SwayingPanel : Component
     /// <summary>Whether the panel has reached its shown position.</summary>
     public bool IsInPlace => IsActive && Vector2.Distance(group.AnchoredPosition, revealPosition) < .01f;
 
-    /// <summary>Sets the offset for the current screen size, and moves the panel there.</summary>
+    /// <summary>Sets the panel's offset for the current screen size, and moves the panel to its new position.</summary>
     public void UpdateTransitionPositions(Vector2 offset)
     {
         revealPosition = baseRevealPosition - offset;
@@ -36,7 +36,7 @@ abstract class SwayingPanel : Component
         Restart(ref transition, group.Sway(revealPosition, new(SwayArc, 0), SwaySeconds));
     }
 
-    // The player may open the panel again before it is out of sight. Its game has then already begun, and needs an active panel.
+    // Slides the panel out. The panel stays active, because the player may reopen it before it is off the screen.
     protected void SwayOut(float duration, float transitionMultiplier) =>
         Restart(ref transition, group.Sway(hiddenPosition, new(transitionMultiplier, 0), duration, () => group.SetShown(IsActive)));
 

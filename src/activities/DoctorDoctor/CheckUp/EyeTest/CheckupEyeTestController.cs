@@ -7,13 +7,13 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupEyeTestController : Component
 {
-    /// <summary>Number of pictures on the chart for each of its four kinds.</summary>
+    /// <summary>Number of pictures on the chart for each of the four kinds.</summary>
     static readonly int[] iconAmounts = [3, 3, 3, 2];
 
     public CheckupOption option = null!;
     public UiImage prompt = null!;
     public UiRect promptGroup = null!;
-    /// <summary>Pictures that can be on the chart. One of the five is left out each time.</summary>
+    /// <summary>Kinds of pictures that can be on the chart. Each test uses four of the five kinds.</summary>
     public List<IconTypeReference> iconTypeReferences = [];
     public readonly List<CheckupEyeTestIcon> icons = [];
     public Vector2 hiddenPromptPosition = new(-45, 215);

@@ -43,7 +43,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
         checkupEyeTest.UpdatePromptCount(IsActive ? 1 : -1);
     }
 
-    // Does not restart the idle timer, so that random taps do not delay the hint.
+    // Shows that the tap was wrong. Does not restart the idle timer, so that random taps do not delay the hint.
     void ShowMistake()
     {
         Room.PlayAudio("sfx_boing_small");

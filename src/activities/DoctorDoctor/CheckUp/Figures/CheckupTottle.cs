@@ -30,7 +30,7 @@ sealed class CheckupTottle : DoctorFigure
         bear.AttachToPoint(teddyBearHoldPoint);
     }
 
-    /// <summary>Walks off the screen as soon as the patient is idle, and removes the patient and the teddy bear there.</summary>
+    /// <summary>Makes the patient walk off the screen as soon as it is idle, and then destroys the patient and the teddy bear.</summary>
     public void ExitScene(Transform exitPoint) =>
         WhenIdle(() => Seek(exitPoint, .15f, doOnComplete: () => WhenIdle(RemoveTottle)));
 

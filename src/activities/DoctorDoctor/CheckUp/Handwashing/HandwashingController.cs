@@ -170,7 +170,9 @@ sealed class HandwashingController : Component
         Restart(ref foaming, foam.Grow(foam.Scale(), .4f, .15f, 1.5f, () => foam.SetShown(false)));
     }
 
-    /// <summary>Shows the foam when the player begins to rub the hands. During rubbing, the foam pulsates faster and stronger.</summary>
+    /// <summary>
+    /// Coroutine that shows the foam when the player begins to rub the hands. During rubbing, the foam pulsates faster and stronger.
+    /// </summary>
     IEnumerator<Wait> Foam()
     {
         yield return Wait.Until(() => IsRubbingState);

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Germ on a hand. The player can flick it away, but it comes back: only washing removes it.</summary>
+/// <summary>Germ on a hand. The player can flick it away, but it comes back. Only washing removes it.</summary>
 sealed class HandwashingGerm : AbstractTouchable
 {
     /// <summary>Maximum duration of a drag that flicks the germ away, in seconds. A longer drag rubs the hand.</summary>
@@ -15,11 +15,11 @@ sealed class HandwashingGerm : AbstractTouchable
     UiRect germPosition = null!;
     Coroutine? movement;
     Coroutine? scaling;
-    /// <summary>Angle around which the germ rocks, in degrees.</summary>
+    /// <summary>Neutral rotation of the rocking germ, in degrees.</summary>
     float baseRotation;
     float dragTime;
 
-    // Movement of the pointer in its last frame of dragging. The pointer often does not move in the frame in which it is released.
+    // Pointer delta of the last drag event, in pixels. The pointer often does not move in the frame in which it is released.
     Vector2 lastPointerMovement;
 
     public bool isDying { get; private set; }
@@ -90,7 +90,7 @@ sealed class HandwashingGerm : AbstractTouchable
         });
     }
 
-    /// <summary>Keeps the germ at its spot on the moving hand.</summary>
+    /// <summary>Coroutine that keeps the germ at its spot on the moving hand.</summary>
     IEnumerator<Wait> Cling()
     {
         const float FollowRate = 10;

@@ -30,6 +30,6 @@ sealed class HandwashingGermController : Component
         Germs.Clear();
     }
 
-    /// <summary>Kills a random germ. Dying germs are left out, because their animation would start again.</summary>
+    /// <summary>Kills a random germ that is not dying yet. Has no effect if there is none.</summary>
     public void KillGerm() => Germs.Where(static germ => !germ.isDying).RandomElement()?.Kill();
 }

@@ -28,7 +28,7 @@ sealed class HandwashingHand : AbstractTouchable
     /// <summary>Sparkles that appear on the clean hand.</summary>
     public readonly List<UiRect> shines = [];
     public Vector2 basePosition;
-    /// <summary>Minimum and maximum height of a dragged hand.</summary>
+    /// <summary>Minimum and maximum vertical position of the dragged hand, in canvas units.</summary>
     public Vector2 heightMinMax = new(-50, 50);
 
     Coroutine? returning;
@@ -68,7 +68,7 @@ sealed class HandwashingHand : AbstractTouchable
         shines.Hide();
     }
 
-    /// <summary>Rubs the hand for a second. Called when the player taps the hand or one of its germs.</summary>
+    /// <summary>Rubs the hand for one second. Called when the player taps the hand or a germ on it.</summary>
     public void RubBriefly()
     {
         handwashingController.Excited();

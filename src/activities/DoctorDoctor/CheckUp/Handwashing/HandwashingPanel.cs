@@ -2,12 +2,12 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Panel that shows the three steps of hand washing. The current step is larger.</summary>
+/// <summary>Panel that shows the three steps of hand washing. The current step is enlarged.</summary>
 sealed class HandwashingPanel : Component
 {
     /// <summary>Delay before the first step appears, in seconds.</summary>
     const float revealDelay = .8f;
-    /// <summary>Pause between the appearance of two steps, in seconds.</summary>
+    /// <summary>Delay between the appearance of two steps, in seconds.</summary>
     const float loopDelay = .45f;
     const float CurrentStepScale = 1.25f;
     const float OtherStepScale = .95f;

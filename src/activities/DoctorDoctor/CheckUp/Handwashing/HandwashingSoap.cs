@@ -16,12 +16,12 @@ sealed class HandwashingSoap : HandwashingTool
     public HandwashingSoapBubble soapBubblePrefab = null!;
     /// <summary>Tip of the dispenser, where bubbles appear.</summary>
     public UiRect pumpSpoutPosition = null!;
-    /// <summary>Layer of falling bubbles for their blue rims.</summary>
+    /// <summary>Parent of the blue rims of falling bubbles.</summary>
     public UiRect dispenserBlueLayer = null!;
-    /// <summary>Layer of falling bubbles for their white centres.</summary>
+    /// <summary>Parent of the white centres of falling bubbles.</summary>
     public UiRect dispenserWhiteLayer = null!;
 
-    /// <summary>All bubbles of the dispenser. Hidden ones are reused.</summary>
+    /// <summary>Object pool of the dispenser's bubbles. Hidden bubbles are reused.</summary>
     readonly List<HandwashingSoapBubble> createdBubbles = [];
     Coroutine? squeezing;
     double ignoreTapsUntil;

@@ -32,7 +32,7 @@ sealed class HandwashingSoapBubble : Component
         }
     }
 
-    /// <summary>Changes the parent of the bubble and the layers of its parts. The bubble keeps its position on the canvas.</summary>
+    /// <summary>Attaches the bubble to another parent and its parts to other layers. The bubble keeps its position on the canvas.</summary>
     public void AttachTo(UiRect holder, UiRect blueLayer, UiRect whiteLayer)
     {
         var position = this.PositionIn(holder);
@@ -50,7 +50,7 @@ sealed class HandwashingSoapBubble : Component
         Restart(ref scaling, SwellAndWobble(duration, scaleMultiplier, delay));
     }
 
-    /// <summary>Lets the bubble fall. At the end, the bubble sticks to a nearby hand or pops.</summary>
+    /// <summary>Drops the bubble. At the end of the fall, the bubble sticks to a nearby hand or pops.</summary>
     public void Drop(float duration, float steps)
     {
         var start = LocalPosition;

@@ -47,7 +47,8 @@ abstract class HandwashingTool : AbstractTouchable
     }
 
     /// <summary>Moves the tool to a position, along an arc.</summary>
-    /// <param name="arc">Additional height of the tool at half time. Negative for an arc below the straight line.</param>
+    /// <param name="arc">Vertical offset of the tool from the straight line, halfway through the movement. Negative for an arc below the
+    /// line.</param>
     protected void MoveTo(Vector2 position, float seconds, float arc, Action? onComplete = null, Func<float, float>? ease = null)
     {
         var start = Rect.AnchoredPosition;

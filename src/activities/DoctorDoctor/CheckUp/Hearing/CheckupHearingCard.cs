@@ -14,7 +14,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
 
     public CardAnimal Value => model.Value;
     public CardType Type => model.Type;
-    /// <summary>False until the card has been dealt, and again once it has been matched or removed.</summary>
+    /// <summary>Whether the card can be tapped. False until the card has been dealt, and after it has been matched or removed.</summary>
     public bool isTappable { get; private set; }
 
     public void InitWithData(CardData data)
@@ -42,7 +42,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         });
     }
 
-    /// <summary>Deals the card with a roll from the left.</summary>
+    /// <summary>Deals the card with a rolling animation from the left.</summary>
     public void FunSpin() => RollIn(model.DealPosition, () => isTappable = true);
 
     public override void OnPointerClick(PointerEvent pointer)

@@ -3,7 +3,9 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Hearing test. The player finds out which animal makes a sound. Each time the player opens it, a new match begins.</summary>
+/// <summary>
+/// Controller of the hearing test. The player finds out which animal makes a sound. A new match begins each time the test is opened.
+/// </summary>
 sealed class CheckupHearingController : Component
 {
     public CardTable cardContainer = null!;
@@ -18,7 +20,7 @@ sealed class CheckupHearingController : Component
     /// <summary>Current match, or null while the test is closed.</summary>
     public CheckupHearingMatch? hearingMatch { get; private set; }
 
-    /// <summary>Deals the next cards after a delay, in which the last ones leave the table.</summary>
+    /// <summary>Deals the next cards after three seconds, when the last cards have left the table.</summary>
     public void DealHand() => After(ref dealing, 3, () => hearingMatch?.DealHand());
 
     public void Complete() => option.Succeed(4);

@@ -3,8 +3,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Height check. The player moves a measuring stick along a chart of bricks until it rests at the top of the patient's head. Otherwise, the
-/// stick slides down again.
+/// Controller of the height check. The player moves a measuring stick along a chart of bricks until it rests on the patient's head.
+/// Anywhere else, the stick slides down again.
 /// </summary>
 sealed class CheckupHeightController : Component
 {
@@ -20,7 +20,7 @@ sealed class CheckupHeightController : Component
     const float rotationSpeed = 10;
     /// <summary>Distance that an arrow button moves the stick, in units of the scaled chart.</summary>
     const float arrowDistance = .2f;
-    /// <summary>Time between the release of the stick and its next slide, in seconds.</summary>
+    /// <summary>Delay between the release of the stick and its next slide, in seconds.</summary>
     const float timeoutDelay = 1.4f;
 
     public CheckupOption option = null!;
@@ -39,11 +39,11 @@ sealed class CheckupHeightController : Component
     /// <summary>Minimum and maximum height of a correct measurement, in world space.</summary>
     public Vector2 correctHeightRange = new(.2f, 1.6f);
 
-    /// <summary>Direction of the last pointer movement. The stick bounces the other way when it is released.</summary>
+    /// <summary>Direction of the last pointer movement. When released, the stick bounces in the opposite direction.</summary>
     Direction dragDirection;
     Vector3 baseGroupPosition;
 
-    // The stick has one coroutine at a time, for its appearance, movement, dragging, bounce or pause.
+    // Current coroutine of the stick: appearance, movement, drag, bounce or pause.
     Coroutine? stickMove;
 
     public enum Direction { Up, Down }
@@ -176,7 +176,7 @@ sealed class CheckupHeightController : Component
         }
     }
 
-    /// <summary>Ends a movement of the stick with a bounce. Then, the check is complete or the stick slides down again.</summary>
+    /// <summary>Ends a movement of the stick with a bounce. Afterwards, the check is complete or the stick slides down again.</summary>
     void BounceOut(Direction direction)
     {
         const float BounceSeconds = .4f, PopDelay = .65f;

@@ -2,19 +2,19 @@ using static Mobbi.DoctorDoctor.WR_SceneController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Radio that plays the calm music of the waiting room. A tap starts a disco, and another one ends it.</summary>
+/// <summary>Radio that plays the calm music of the waiting room. A tap starts or ends a disco.</summary>
 sealed class WR_NDRadio : AbstractTappable
 {
     public DiscoBall discoBall = null!;
     public ParticleSystem musicNotes = null!;
     public SoundSource audioSource = null!;
-    /// <summary>Calm music.</summary>
+    /// <summary>Calm music that plays outside the disco.</summary>
     public SoundClip mainLoop = null!;
     /// <summary>Pieces of music for the disco, which are played in turn.</summary>
     public SoundClip[] discoLoops = [];
     public Animator animator = null!;
 
-    // The radio ignores taps until the player has been in the room for some seconds.
+    // Time before which taps are ignored. Set to some seconds after the player enters the room.
     double ignoreTapsUntil = double.PositiveInfinity;
     int currentDiscoIndex;
 

@@ -19,7 +19,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     CharacterId ICharacter.CharacterID { set => CharId = value; }
 
     bool IsRadioPlaying => WR_SceneController.Room.IsRadioPlaying;
-    /// <summary>Whether the figure is in a disco that the player can see.</summary>
+    /// <summary>Whether the disco is on and the waiting room is the active scene.</summary>
     bool IsDisco => Room.IsActiveScene && IsRadioPlaying;
 
     public override bool CanEnterState(ITottleState? state) => state switch

@@ -3,12 +3,12 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Assistance dog. It follows its owner through the yard and waits beside the equipment that she plays on. A tap makes it sit down or get
-/// up.
+/// Assistance dog. It follows its owner through the yard, and waits beside the equipment on which she plays. When tapped, it sits down or
+/// gets up.
 /// </summary>
 public sealed class AssistDog_BELL : MobbiTottle
 {
-    /// <summary>Duration of sitting down or getting up, in seconds.</summary>
+    /// <summary>Duration in which the dog sits down or gets up, in seconds.</summary>
     const float SettleTime = 2;
 
     static readonly int isDancingId = Animator.Hash("IsDancing");
@@ -20,12 +20,14 @@ public sealed class AssistDog_BELL : MobbiTottle
     public Transform waitingPoint_Rocket = null!;
     public Transform waitingPoint_Whale = null!;
 
-    /// <summary>Off-screen position where the dog waits between breaks.</summary>
+    /// <summary>Off-screen position at which the dog waits between breaks.</summary>
     public Transform offscene = null!;
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Makes the dog run to the waiting place beside a piece of equipment, or to its owner if she is not on any.</summary>
+    /// <summary>
+    /// Makes the dog run to the waiting place beside a piece of equipment. If its owner is not on any, the dog runs to her.
+    /// </summary>
     public void SeekGirl(PlaygroundArea area)
     {
         var (target, distance) = area switch
@@ -60,7 +62,7 @@ public sealed class AssistDog_BELL : MobbiTottle
         CallAfter(SettleTime, () => IsTouchable = true);
     }
 
-    /// <summary>Sends the dog inside after a drag if its owner has gone in or is on her way.</summary>
+    /// <summary>Sends the dog inside after a drag if its owner has gone inside or is on her way.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (kid.IsLeaving || kid is { IsOnScene: false, IsBusy: false }) LeaveScene();

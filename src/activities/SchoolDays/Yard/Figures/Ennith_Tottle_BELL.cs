@@ -46,7 +46,8 @@ public sealed class Ennith_Tottle_BELL : Tottle_BELL
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        // The equipment sets CurrentPlaygroundArea only after this call. If the girl is leaving, the dog is already on its way inside.
+        // Delayed, because the equipment sets CurrentPlaygroundArea after this call. If the girl is leaving, the dog is already on its way
+        // inside.
         if (!IsLeaving) After(ref callingDog, .1f, () => assistDog.SeekGirl(CurrentPlaygroundArea));
     }
 

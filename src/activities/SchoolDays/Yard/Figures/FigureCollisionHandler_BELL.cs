@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Makes figures in the yard step aside for each other, but not for the dog: it stays where it is, so a figure that returns to its place
-/// would have to step aside again and again. Figures that wait off the screen do not move, because they could become visible.
+/// Collision handler that makes figures in the yard step aside for each other. The dog is ignored because it does not move, so that figures
+/// would step aside for it again and again. Figures that wait off the screen are ignored because they could become visible.
 /// </summary>
 sealed class FigureCollisionHandler_BELL : FigureCollisionHandler
 {

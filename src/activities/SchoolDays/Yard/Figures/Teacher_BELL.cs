@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Teacher, who walks out into the yard silently.</summary>
+/// <summary>Teacher in the yard, who makes no sound on the way out.</summary>
 public sealed class Teacher_BELL : Tottle_BELL
 {
     public Teacher_BELL() => IsKid = false;

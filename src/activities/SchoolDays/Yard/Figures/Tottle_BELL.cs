@@ -1,17 +1,19 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Child or teacher in the yard. The bell calls the figure out and in. During the break it plays on free equipment, and dances when there
-/// is a disco. It has one task at a time, and going inside has priority over all others.
+/// Child or teacher in the yard. The bell calls the figure out and in. During the break, the figure plays on free equipment, and dances
+/// when there is a disco. It has one task at a time, and going inside has the highest priority.
 /// </summary>
 public class Tottle_BELL : PracticeFigure
 {
     public enum PlaygroundArea { Rocket, Whale, SeeSaw, Swing, None }
 
-    /// <summary>Task that is not interrupted by taps or by the disco.</summary>
+    /// <summary>Task of the figure that taps and the disco do not interrupt.</summary>
     enum Mission { None, Coming, Leaving, Riding }
 
-    /// <summary>Distance from which the figure jumps onto equipment, in units. It keeps the figure from walking through it.</summary>
+    /// <summary>
+    /// Distance from which the figure jumps onto equipment, in units. Long enough to prevent the figure from walking through it.
+    /// </summary>
     const float RunUpDistance = 4;
 
     /// <summary>Distance from which the figure jumps into the rocket, in units.</summary>
@@ -23,22 +25,22 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Duration of the jump to the top of the slide, in seconds.</summary>
     const float SlideJumpSeconds = .25f;
 
-    /// <summary>Stopping distance at the figure's own place. It is 0, so that returning figures do not hide each other.</summary>
+    /// <summary>Stopping distance at the figure's own place, in units. 0, so that returning figures do not hide each other.</summary>
     const float HomeDistance = 0;
 
-    /// <summary>Whether the figure is a child, and not the teacher.</summary>
+    /// <summary>Whether the figure is a child. False for the teacher.</summary>
     public bool IsKid = true;
 
-    /// <summary>The figure's own place in the yard.</summary>
+    /// <summary>Position of the figure's own place in the yard.</summary>
     public Transform sceneStandingPoint = null!;
 
-    /// <summary>Place beside the screen where the figure waits between breaks.</summary>
+    /// <summary>Off-screen position at which the figure waits between breaks.</summary>
     public Transform offSceneStandingPoint = null!;
 
-    /// <summary>World z at which the figure is dragged.</summary>
+    /// <summary>Z coordinate in world space at which the figure is dragged.</summary>
     public float zDraggingPlane = -1;
 
-    /// <summary>Height factor of the bounces after the slide.</summary>
+    /// <summary>Height multiplier for the bounces after the slide.</summary>
     public float bounceOnButtMult = 2;
 
     Vector3 initialRespawnPosition;
@@ -52,15 +54,15 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Whether the figure has arrived in the yard.</summary>
     public bool IsOnScene { get; private set; }
 
-    /// <summary>Equipment that the figure plays on.</summary>
+    /// <summary>Equipment on which the figure is playing.</summary>
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
 
-    /// <summary>Whether the figure can start another action. False while the see-saw throws it into the air.</summary>
+    /// <summary>Whether the figure can start another action. False while the see-saw throws the figure into the air.</summary>
     public override bool IsIdle => base.IsIdle && !Yard.seeSaw.IsThrowing(this);
 
     public bool IsInDancingState => CurrentState is DiscoDanceLoopState or DiscoFigureState;
 
-    /// <summary>Whether the figure is on the slide or in the rocket, where it stays until the end of the ride.</summary>
+    /// <summary>Whether the figure is on the slide or in the rocket, and must stay there until the end of the ride.</summary>
     public bool IsOnRide => mission == Mission.Riding || CurrentPlaygroundArea == PlaygroundArea.Rocket;
 
     /// <summary>Whether the figure is on its way inside.</summary>
@@ -68,7 +70,10 @@ public class Tottle_BELL : PracticeFigure
 
     protected static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>False for a figure that waits off the screen, so that it does not come back to make room for others.</summary>
+    /// <summary>
+    /// Whether the figure is on the floor of the yard. False for figures that wait off the screen, so that they do not step aside for
+    /// others.
+    /// </summary>
     protected override bool IsOnFloor => IsOnScene && base.IsOnFloor;
 
     public override bool CanEnterState(ITottleState? state) => state switch
@@ -79,7 +84,7 @@ public class Tottle_BELL : PracticeFigure
     };
 
     /// <summary>
-    /// Sends the figure out into the yard, even if it is on its way inside. Has no effect if it is already there or coming.
+    /// Sends the figure out into the yard, even if it is on its way inside. Has no effect if the figure is already there or on its way.
     /// </summary>
     public virtual void EnterScene()
     {
@@ -95,7 +100,7 @@ public class Tottle_BELL : PracticeFigure
         Do(task => GoIn(task, isLate: false));
     }
 
-    /// <summary>Makes the figure hurry inside, because it has missed the bell.</summary>
+    /// <summary>Makes the figure run inside, because it has missed the bell.</summary>
     public virtual void LeaveSceneLate()
     {
         if (IsLeaving) return;
@@ -103,7 +108,7 @@ public class Tottle_BELL : PracticeFigure
         Do(task => GoIn(task, isLate: true));
     }
 
-    /// <summary>Makes the figure dance, if there is a disco and the figure has time.</summary>
+    /// <summary>Makes the figure dance, if there is a disco and the figure is free.</summary>
     public virtual void DiscoDance()
     {
         if (!Yard.IsDiscoDancing || IsOnRide || IsLeaving || !canDance) return;
@@ -143,7 +148,7 @@ public class Tottle_BELL : PracticeFigure
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        // The player may have dragged the figure onto the equipment before it has arrived in the yard by itself.
+        // The player may have dragged the figure onto the equipment before the figure arrived in the yard on its own.
         canDance = true;
         IsOnScene = true;
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
@@ -153,7 +158,7 @@ public class Tottle_BELL : PracticeFigure
     {
         base.OnStarted();
         initialRespawnPosition = offSceneStandingPoint.Position;
-        // A figure that has stepped aside may stand behind the slide, where it is hidden.
+        // A figure that has stepped aside may be hidden behind the slide, so it returns to its own place.
         this.Require<FigureCollisionHandler>().OnFleeComplete += _ =>
         {
             if (IsOnScene && !IsBusy && Yard.IsBreak && !Yard.IsDiscoDancing) GoToStandingPoint();
@@ -186,7 +191,7 @@ public class Tottle_BELL : PracticeFigure
         base.HandleTap();
     }
 
-    /// <summary>Cheers on the way out into the yard.</summary>
+    /// <summary>Makes the figure cheer on the way out into the yard.</summary>
     protected virtual void Rejoice() => Sound.PlayIfIdle(Chance.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
 
     IEnumerator<Wait> ComeOut(FigureTask task)
@@ -245,7 +250,7 @@ public class Tottle_BELL : PracticeFigure
         if (isRocket) Yard.rocket.door.OpenDoor();
         yield return task.TurnTo(spot.Point.Transform);
         yield return task.Seek(spot.Point.Transform, isRocket ? RocketRunUpDistance : RunUpDistance, doRun: true);
-        // The figure can only jump onto a swing that hangs still.
+        // The swing must hang still before the figure can jump onto it.
         if (spot.Area == PlaygroundArea.Swing) yield return Yard.swing.ComeToRest();
         yield return HopOnto(task, spot.Point, 1, 1);
     }
@@ -310,8 +315,8 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>
-    /// Puts the figure on a bench of the see-saw if the player has dropped it in front of one. The bench may be in the air, too far from
-    /// the figure's feet to attach it otherwise.
+    /// Seats the figure on a bench of the see-saw if the player has dropped it in front of one. The bench may be too high in the air for
+    /// the normal snap distance.
     /// </summary>
     void SitOnBenchBehind(PointerEvent pointer)
     {
@@ -324,7 +329,7 @@ public class Tottle_BELL : PracticeFigure
         animator.IsSitting = bench.shouldTriggerSit;
     }
 
-    /// <summary>Makes the figure hop off the equipment to the ground in front of it.</summary>
+    /// <summary>Makes the figure hop off the equipment, to the ground in front of it.</summary>
     Wait HopOff(FigureTask task) => CurrentPlaygroundArea switch
     {
         PlaygroundArea.Whale => HopTo(task, () => FloorAt(0, -3), 1, 1),

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Control panel beside the rocket. It launches the rocket if children are inside, and shakes otherwise.</summary>
+/// <summary>Control panel beside the rocket. When tapped, it launches the rocket if children are inside, and shakes otherwise.</summary>
 public sealed class ControlPanel_BELL : AbstractTappable
 {
     /// <summary>Duration of the shaking after a tap while the rocket is empty, in seconds.</summary>
@@ -13,13 +13,13 @@ public sealed class ControlPanel_BELL : AbstractTappable
 
     public Rocket_BELL rocket = null!;
 
-    /// <summary>Visible part, which hops and shakes.</summary>
+    /// <summary>Visible part of the panel, which hops and shakes.</summary>
     public Transform computer = null!;
 
-    /// <summary>Whether the panel prompts the player to launch the rocket.</summary>
+    /// <summary>Whether the panel is prompting the player to launch the rocket.</summary>
     public bool IsShaking { get; private set; }
 
-    /// <summary>Starts to prompt the player repeatedly.</summary>
+    /// <summary>Starts to prompt the player repeatedly to launch the rocket.</summary>
     public void Shake()
     {
         if (IsShaking) return;

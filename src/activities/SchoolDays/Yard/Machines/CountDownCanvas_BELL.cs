@@ -1,12 +1,12 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Shows the countdown from 3 to 1 in the middle of the screen, and speaks the numbers.</summary>
+/// <summary>Canvas that shows the countdown from 3 to 1 in the centre of the screen, and speaks the numbers.</summary>
 public sealed class CountDownCanvas_BELL : Component
 {
-    /// <summary>Time from one number to the next, in seconds.</summary>
+    /// <summary>Interval between two numbers, in seconds.</summary>
     const float NumberSeconds = 1.3f;
 
-    /// <summary>Duration of the growing and of the shrinking of a number, in seconds.</summary>
+    /// <summary>Duration in which a number grows, and in which it shrinks, in seconds.</summary>
     const float PopSeconds = .4f;
 
     /// <summary>Textures of the numbers, from the highest to the lowest.</summary>

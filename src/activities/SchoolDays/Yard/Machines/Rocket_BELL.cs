@@ -1,12 +1,12 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Rocket in the yard. When children are inside, closing the door or tapping the control panel starts a countdown. The rocket hops into the
-/// air, and the children get out again.
+/// Rocket in the yard. When children are inside, closing the door or tapping the control panel starts a countdown. The rocket then hops
+/// into the air, and the children get out again.
 /// </summary>
 public sealed class Rocket_BELL : Component
 {
-    /// <summary>Time from the start of the countdown to the take-off, in seconds.</summary>
+    /// <summary>Delay between the start of the countdown and the take-off, in seconds.</summary>
     const float TakeOffDelay = 6;
 
     const float FlightSeconds = 5;
@@ -15,22 +15,22 @@ public sealed class Rocket_BELL : Component
     /// <summary>Duration of the glitter before a child appears or disappears, in seconds.</summary>
     const float GlitterSeconds = .4f;
 
-    /// <summary>Time between two children who get out, in seconds.</summary>
+    /// <summary>Delay between two children who get out, in seconds.</summary>
     const float KidInterval = 2;
 
     public TappableWindowOrDoor_BELL door = null!;
     public AttachPoint attachpoint = null!;
 
-    /// <summary>Glitter that hides how a child disappears in the rocket or appears again.</summary>
+    /// <summary>Glitter that hides the disappearance of a child in the rocket, and the reappearance.</summary>
     public List<ParticleSystem> magicParticlesVFX = [];
 
-    /// <summary>Part that flies.</summary>
+    /// <summary>Part of the rocket that flies.</summary>
     public Transform deatachableRocket = null!;
 
     public CountDownCanvas_BELL countDownCanvas = null!;
     public List<ParticleSystem> smokeParticles = [];
 
-    /// <summary>Position where children land who get out.</summary>
+    /// <summary>Position on which children land when they get out.</summary>
     public Transform jumpOutTransform = null!;
 
     public ControlPanel_BELL controlPanel = null!;
@@ -40,10 +40,10 @@ public sealed class Rocket_BELL : Component
 
     public bool HasKidsInside => figsInside.Count > 0;
 
-    /// <summary>Whether the rocket is between the start of the countdown and the moment when the last child has got out.</summary>
+    /// <summary>Whether a launch is in progress: from the start of the countdown until the last child has got out.</summary>
     public bool HasLaunched => launch is { IsRunning: true };
 
-    /// <summary>Whether children can get in: at any time except between the countdown and the landing.</summary>
+    /// <summary>Whether children can get in. False from the countdown to the landing.</summary>
     public bool TakesKids => !HasLaunched || door.isOpen;
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
@@ -107,7 +107,7 @@ public sealed class Rocket_BELL : Component
         yield return Wait.For(deatachableRocket.JumpTo(deatachableRocket.Position, FlightHeight, FlightSeconds));
         foreach (var smoke in smokeParticles) smoke.Stop();
 
-        // The door must not close by itself while children are still inside.
+        // Prevents the door from closing automatically while children are still inside.
         door.doAudioClose = false;
         door.OpenDoor();
         Yard.Celebrate();

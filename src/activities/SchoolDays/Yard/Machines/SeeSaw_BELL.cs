@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// See-saw. With one rider it tilts to that side, and a tap throws the rider into the air. With two riders it moves up and down by itself
-/// for a while.
+/// See-saw. With one rider, it tilts to that side, and a tap throws the rider into the air. With two riders, it moves up and down on its
+/// own for a while.
 /// </summary>
 public sealed class SeeSaw_BELL : AbstractTouchable
 {
@@ -11,7 +11,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     const float FlightSeconds = .3f;
 
-    /// <summary>Time during which the see-saw ignores taps after a tap, in seconds.</summary>
+    /// <summary>Cooldown after a tap, in seconds. The see-saw ignores further taps in the meantime.</summary>
     const float TapCooldown = 5;
 
     public Transform seeSawPivot = null!;
@@ -23,17 +23,17 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     /// <summary>Duration of a tilt to one side, in seconds.</summary>
     public float turningTime = .6f;
 
-    /// <summary>Largest tilt in degrees. Positive angles lower the left bench.</summary>
+    /// <summary>Maximum tilt, in degrees. Positive angles lower the left bench.</summary>
     public float zFinalRotation = 21;
 
-    /// <summary>Time that the see-saw moves with two riders, in seconds.</summary>
+    /// <summary>Duration for which the see-saw moves with two riders, in seconds.</summary>
     public float bothKidsSwingingTimeout = 10;
 
     Coroutine? movement;
     Tottle_BELL? thrown;
     bool isTilting;
 
-    /// <summary>Angle that the see-saw has, or is moving to, in degrees.</summary>
+    /// <summary>Current or target tilt of the see-saw, in degrees.</summary>
     float tilt;
 
     double nextTapTime;
@@ -46,17 +46,17 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Returns whether the see-saw has thrown a figure into the air that has not landed yet.</summary>
+    /// <summary>Whether the see-saw has thrown a figure into the air that has not landed yet.</summary>
     public bool IsThrowing(Tottle_BELL figure) => thrown == figure;
 
-    /// <summary>Reacts to a tap on the see-saw or on a rider.</summary>
+    /// <summary>Called when the player taps the see-saw or a rider.</summary>
     public void OnTouched()
     {
         if (thrown is not null || Time.Now < nextTapTime) return;
         Yard.ResetTimeout();
         if (LeftKid is not null && RightKid is not null)
         {
-            // With two riders, a tap only restarts a see-saw that has come to rest.
+            // With two riders, a tap only has an effect if the see-saw is at rest.
             if (isTilting) return;
             Settle();
         }
@@ -79,7 +79,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     protected override void HandleTap() => OnTouched();
 
-    // The player can also push the see-saw down with a swipe.
+    // Treats a swipe as a tap, because the player may try to push the see-saw down.
     protected override void HandleSwipe(float distance, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.SwipeDown) OnTouched();
@@ -100,7 +100,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     {
         if (item is not Tottle_BELL figure) return;
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
-        // A thrown rider can be thrown again as soon as it sits.
+        // Allows the next tap to throw the rider again as soon as the rider sits.
         nextTapTime = 0;
         Yard.ResetTimeout();
         if (thrown is null) Settle();
@@ -108,7 +108,9 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     void Settle() => Restart(ref movement, MoveWithRiders());
 
-    /// <summary>Tilts to a single rider, or moves up and down with two riders until one of them waves.</summary>
+    /// <summary>
+    /// Coroutine that tilts the see-saw to a single rider, or moves it up and down with two riders until one of them waves.
+    /// </summary>
     IEnumerator<Wait> MoveWithRiders()
     {
         if (LeftKid is null || RightKid is null)
@@ -135,7 +137,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         yield return Tilt(0);
     }
 
-    /// <summary>Throws a rider into the air, who lands on the same bench.</summary>
+    /// <summary>Coroutine that throws a rider into the air, who lands on the same bench.</summary>
     /// <param name="throwTilt">Tilt that raises the bench, in degrees.</param>
     IEnumerator<Wait> ThrowUp(Tottle_BELL kid, AttachPoint bench, float throwTilt)
     {
@@ -157,9 +159,9 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         }
     }
 
-    /// <summary>Tilts the see-saw and returns the time until it has arrived.</summary>
+    /// <summary>Tilts the see-saw, and waits until the tilt is complete.</summary>
     /// <param name="angle">In degrees. Positive angles lower the left bench.</param>
-    /// <param name="seconds">Duration of the movement. By default, it is <see cref="turningTime"/>.</param>
+    /// <param name="seconds">Duration of the movement, in seconds. Null for <see cref="turningTime"/>.</param>
     Wait Tilt(float angle, float? seconds = null)
     {
         float duration = seconds ?? turningTime;

@@ -1,6 +1,8 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Swing. Each tap makes it swing higher. After the last tap it slows down, and everybody celebrates the rider.</summary>
+/// <summary>
+/// Swing in the yard. Each tap makes it swing higher. After the last tap, it slows down, and all figures celebrate the rider.
+/// </summary>
 public sealed class Swing_BELL : AbstractTappable
 {
     public enum Velocity { Slow, Medium, Fast, None }
@@ -10,13 +12,13 @@ public sealed class Swing_BELL : AbstractTappable
     /// <summary>Part that swings, about its local x axis.</summary>
     public Transform swingTransform = null!;
 
-    /// <summary>Largest angle of a slow swing, in degrees.</summary>
+    /// <summary>Maximum angle of a slow swing, in degrees.</summary>
     public float slowRotation = 25;
 
-    /// <summary>Largest angle of a medium swing, in degrees.</summary>
+    /// <summary>Maximum angle of a medium swing, in degrees.</summary>
     public float mediumRotation = 40;
 
-    /// <summary>Largest angle of a fast swing, in degrees.</summary>
+    /// <summary>Maximum angle of a fast swing, in degrees.</summary>
     public float fastRotation = 70;
 
     /// <summary>Duration of a slow swing from one side to the other, in seconds.</summary>
@@ -28,10 +30,10 @@ public sealed class Swing_BELL : AbstractTappable
     /// <summary>Duration of a fast swing from one side to the other, in seconds.</summary>
     public float fastSpeedDuration = .5f;
 
-    /// <summary>Time that the swing moves after the last tap, in seconds.</summary>
+    /// <summary>Duration for which the swing moves after the last tap, in seconds.</summary>
     public float cooldown = 10;
 
-    /// <summary>Time that the swing moves after the rider has got off, in seconds.</summary>
+    /// <summary>Duration for which the swing moves after the rider has got off, in seconds.</summary>
     public float cooldownWithoutRider = 4;
 
     public Transform topFlower = null!;
@@ -40,7 +42,7 @@ public sealed class Swing_BELL : AbstractTappable
     Coroutine? swinging;
     int tappedTimes;
 
-    /// <summary>Remaining time until the swing comes to rest, in seconds.</summary>
+    /// <summary>Remaining time before the swing comes to rest, in seconds.</summary>
     float swingTime;
 
     bool isFlowerSpinning;
@@ -51,7 +53,7 @@ public sealed class Swing_BELL : AbstractTappable
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Makes the swing faster. Called for taps on the swing or its rider.</summary>
+    /// <summary>Makes the swing faster. Called when the player taps the swing or its rider.</summary>
     public void HandleOnTap()
     {
         Yard.ResetTimeout();
@@ -62,7 +64,7 @@ public sealed class Swing_BELL : AbstractTappable
     }
 
     /// <summary>
-    /// Stops an empty swing for a figure that wants to get on, and waits until it hangs still or another figure has taken the seat.
+    /// Stops an empty swing for a figure that wants to get on. Waits until the swing hangs still, or another figure has taken the seat.
     /// </summary>
     public Wait ComeToRest()
     {
@@ -107,7 +109,7 @@ public sealed class Swing_BELL : AbstractTappable
         HandleOnTap();
     }
 
-    /// <summary>Slows the swing down without a rider.</summary>
+    /// <summary>Makes the swing slow down when the rider has got off.</summary>
     void HandleDetached(IAttachable item, AttachPoint point)
     {
         if (item is not Tottle_BELL figure) return;
@@ -132,7 +134,7 @@ public sealed class Swing_BELL : AbstractTappable
             Sound.PlayIfIdle(SFX.sd_swing_squeak, Transform);
             yield return Wait.For(swingTransform.RotateLocalTo(default(Vector3), slowSpeedDuration).Eased(Ease.InOutSine));
         }
-        // The player may have tapped the swing again meanwhile.
+        // The player may have tapped the swing again in the meantime.
         while (swingTime > 0);
         CurrentVelocity = Velocity.None;
     }

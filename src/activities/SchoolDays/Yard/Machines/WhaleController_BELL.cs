@@ -16,7 +16,7 @@ public sealed class WhaleController_BELL : Component
     /// <summary>Path of the slide, from top to bottom.</summary>
     public WayPath path = null!;
 
-    /// <summary>Top of the slide. A figure that is attached here slides down.</summary>
+    /// <summary>Attach point at the top of the slide. Figures that are attached here slide down.</summary>
     public AttachPoint slideAttachpoint = null!;
 
     public AttachPoint finAttachpoint = null!;
@@ -37,7 +37,7 @@ public sealed class WhaleController_BELL : Component
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Makes a figure slide down.</summary>
+    /// <summary>Makes a figure slide down the whale.</summary>
     /// <param name="onComplete">Called at the end of the slide. Not called if the slide is interrupted.</param>
     /// <returns>Whether the figure could start to slide.</returns>
     public bool SlideDown(Tottle_BELL figure, Action onComplete)
