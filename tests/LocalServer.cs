@@ -1,32 +1,36 @@
 using System.Net;
 using System.Net.Sockets;
 
-/// <summary>A web server on this machine that answers as a test wants it to, be it badly.</summary>
+/// <summary>HTTP server on this machine that answers requests with a delegate, which may also fail or misbehave.</summary>
 sealed class LocalServer : IDisposable
 {
-    /// <summary>Seconds after which a test gives up on the network. Only a fault takes that long, even on a busy machine.</summary>
+    /// <summary>Timeout of network operations, in seconds. It is long, so that only a fault exceeds it, even on a busy machine.</summary>
     public const int TimeoutSeconds = 120;
 
     readonly HttpListener listener;
 
-    public LocalServer(Func<HttpListenerRequest, HttpListenerResponse, Task> answer)
+    public LocalServer(Func<HttpListenerRequest, HttpListenerResponse, Task> respond)
     {
         (listener, Url) = Open();
-        _ = Listen(answer);
+        _ = Listen(respond);
     }
 
     public string Url { get; }
 
     public void Dispose() => listener.Abort();
 
-    /// <summary>Waits for something that the network does, in real time.</summary>
+    /// <summary>Waits in real time until a network operation is done. Fails after <see cref="TimeoutSeconds"/>.</summary>
     public static void Await(IAsyncOperation operation)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(TimeoutSeconds); !operation.IsDone; Thread.Sleep(2))
-            Assert.True(DateTime.UtcNow < end, "It takes too long.");
+        var deadline = DateTime.UtcNow.AddSeconds(TimeoutSeconds);
+        while (!operation.IsDone)
+        {
+            Assert.True(DateTime.UtcNow < deadline, "The network operation has timed out.");
+            Thread.Sleep(2);
+        }
     }
 
-    // Tests in another process may take a port between our finding it free and listening on it.
+    // Retries with another port, as another process can take the free port before the listener starts.
     static (HttpListener, string) Open(int attempts = 10)
     {
         string url;
@@ -41,7 +45,7 @@ sealed class LocalServer : IDisposable
         return (listener, url);
     }
 
-    async Task Listen(Func<HttpListenerRequest, HttpListenerResponse, Task> answer)
+    async Task Listen(Func<HttpListenerRequest, HttpListenerResponse, Task> respond)
     {
         while (listener.IsListening)
         {
@@ -50,7 +54,7 @@ sealed class LocalServer : IDisposable
             {
                 try
                 {
-                    await answer(context.Request, context.Response);
+                    await respond(context.Request, context.Response);
                     context.Response.Close();
                 }
                 catch (Exception) { context.Response.Abort(); }

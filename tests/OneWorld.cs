@@ -1,2 +1,2 @@
-// There is one world in a process, so tests take turns.
+// The engine has one static world per process, so tests must not run in parallel.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>Tests write to a folder of their own, never to what somebody has stored while playing.</summary>
+/// <summary>Gives the test process a temporary data folder, so that tests never touch the saved data of the app.</summary>
 static class TestFolder
 {
     [ModuleInitializer]

@@ -3,18 +3,19 @@ using Xunit.v3;
 [assembly: AssemblyFixture(typeof(TestIsolation))]
 
 /// <summary>
-/// Each test begins with no world, nothing stored and nothing registered. So tests pass in any order, and that order differs from folder to
-/// folder. What a test needs, its constructor makes; a static one runs only once.
+/// Resets the world and gives each test an empty data folder, so that tests can run in any order. Set up what a test needs in the
+/// constructor of its class: static constructors run only once.
 /// </summary>
 public sealed class TestIsolation : INotifyTestLifecycle
 {
     readonly string folder = Files.Folder;
-    int count;
+    int testCount;
 
     public void OnTestStarting(IXunitTest test)
     {
         World.Reset();
-        Files.Folder = Path.Combine(folder, $"{++count}");
+        testCount++;
+        Files.Folder = Path.Combine(folder, $"{testCount}");
     }
 
     public void OnTestFinished(IXunitTest test) { }

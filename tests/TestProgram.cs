@@ -2,7 +2,8 @@ using Xunit.MicrosoftTestingPlatform;
 using Xunit.Runner.InProc.SystemConsole;
 
 /// <summary>
-/// Where the tests begin, by themselves or for "dotnet test". What would be written in place of this differs from folder to folder.
+/// Entry point of every test project, for direct runs and for <c>dotnet test</c>. It replaces the generated entry point, whose code depends
+/// on the folder, so that builds are the same in every work tree.
 /// </summary>
 static class TestProgram
 {

@@ -6,22 +6,22 @@ namespace Toybox.Examples.Tests;
 public sealed class BalloonTests
 {
     [Fact]
-    public void Two_balloons_lift_a_friend_for_a_while_and_others_take_their_place()
+    public void Two_balloons_lift_a_figure_for_some_seconds_and_are_replaced()
     {
         Examples.Register();
         var play = PlaySession.Open("Examples/Balloons").Run(1);
-        var friend = Scenes.FindAll<MobbiTottle>()[1];
-        friend.Object.Name = "Amara";
+        var figure = Scenes.FindAll<MobbiTottle>()[1];
+        figure.Object.Name = "Amara";
         foreach (var balloon in Scenes.FindAll<Balloon>().Take(2))
         {
             balloon.Object.Name = "Next";
             play.Drag("Next", onto: "Amara", holdFor: .3f).Run(.2f);
             balloon.Object.Name = "Balloon";
         }
-        Assert.Equal(2, friend.NumPropsHeld);
+        Assert.Equal(2, figure.NumPropsHeld);
         play.Run(4);
-        Assert.True(friend.Transform.Position.Y > 2);
-        play.RunUntil(() => friend.Transform.Position.Y == 0, atMost: 60).Run(20);
+        Assert.True(figure.Transform.Position.Y > 2);
+        play.RunUntil(() => figure.Transform.Position.Y == 0, atMost: 60).Run(20);
         Assert.Equal(4, Scenes.FindAll<Balloon>().Count);
     }
 }

@@ -12,7 +12,7 @@ public sealed class BenchmarkTests
     public BenchmarkTests() => Examples.Register();
 
     [Fact]
-    public void Food_comes_back_one_at_a_time_and_a_return_doubles_no_line()
+    public void Food_respawns_and_events_are_handled_once_after_returning_to_the_scene()
     {
         var play = PlaySession.Open("Examples/Figures/Jump").Run(6);
         var controller = TottleExampleSceneController.Instance!;
@@ -28,11 +28,12 @@ public sealed class BenchmarkTests
         Log.Written += Count;
         play.Tap("Navigating pug").Run(2).Tap("Steered pug").Run(2);
         Log.Written -= Count;
-        Assert.Equal((2, play.Find<MobbiTottle>("Navigating pug")), (taps, controller.stoolAttachPoint.Attached));
+        Assert.Equal(2, taps);
+        Assert.Equal(play.Find<MobbiTottle>("Navigating pug"), controller.stoolAttachPoint.Attached);
     }
 
     [Fact]
-    public void The_cook_carries_the_banana_from_station_to_station()
+    public void Cook_carries_the_banana_between_the_stations()
     {
         var play = PlaySession.Open("Examples/Stations").Run(1);
         var banana = play.Find("Banana").Transform;
@@ -45,13 +46,13 @@ public sealed class BenchmarkTests
     }
 
     [Fact]
-    public void A_child_who_is_put_down_walks_on_and_loose_bricks_stack()
+    public void Figure_walks_on_after_a_drag_and_loose_bricks_stack()
     {
         var play = PlaySession.Open("Examples/Steering").Run(1).Tap("Follow path").Drag("Kid 1", new Vector3(0, 4, 0)).Run(4);
         var kid = play.Find<SteeredKid>("Kid 1").Transform;
-        var landed = kid.Position;
+        var landingPosition = kid.Position;
         play.Run(1);
-        Assert.True(Vector3.Distance(landed, kid.Position) > 1);
+        Assert.True(Vector3.Distance(landingPosition, kid.Position) > 1);
 
         play = PlaySession.Open("Examples/Loose bricks").Run(1).Drag("Brick 2", new Vector3(0, 1.2f, 0), holdFor: .5f).Run(1);
         Assert.True(play.Find<BuildComponent>("Brick 2").IsAnchored);

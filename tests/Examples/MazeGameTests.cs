@@ -16,7 +16,7 @@ public sealed class MazeGameTests
     static MobbiDraggableMazePiece Puppy => Scenes.FindFirst<MobbiDraggableMazePiece>()!;
 
     [Fact]
-    public void The_puppy_is_led_home_and_a_harder_maze_follows()
+    public void Puppy_reaches_the_goal_and_a_harder_maze_starts()
     {
         play.Drag("PlayerPiece", onto: "TargetPiece", holdFor: .5f).Run(1);
         Assert.Equal(10, Puppy.Cell.X);
@@ -26,7 +26,7 @@ public sealed class MazeGameTests
     }
 
     [Fact]
-    public void It_runs_where_the_child_taps()
+    public void Puppy_runs_to_the_tapped_tile()
     {
         var tile = Scenes.FindAll<MobbiPathMazePiece>().First(piece => piece.Cell.X == 6);
         play.Tap(Camera.Main!.ToScreen(tile.ImageTransform.Transform.Position).AsVector2()).Run(2);

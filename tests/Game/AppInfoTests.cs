@@ -9,10 +9,10 @@ using Quillmark.Device;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Goes through the app as children and parents do.</summary>
+/// <summary>Tests of the app from start to end: start-up, main menu, activities, dialogs and links.</summary>
 public sealed class AppInfoTests : IDisposable
 {
-    readonly string order = MainMenuDataSave.FilePath + "/MainMenuOrder.json";
+    readonly string orderFile = MainMenuDataSave.FilePath + "/MainMenuOrder.json";
 
     readonly FakeAnalytics analytics = new();
     PlaySession play = null!;
@@ -27,6 +27,7 @@ public sealed class AppInfoTests : IDisposable
 
     static string LoadedScenes => string.Join(' ', Scenes.Loaded.Select(scene => scene.Name));
 
+    /// <summary>Order of the activities in the main menu.</summary>
     static MobbiIAPProductID[] Order => Scenes.FindFirst<ScrollViewMainMenu>()!.Order;
 
     void Open(string scene)
@@ -49,22 +50,22 @@ public sealed class AppInfoTests : IDisposable
         return play.Run(1).Hold($"{activity}", seconds);
     }
 
-    void PassGate(bool isGrownUp)
+    void PassAgeGate(int age)
     {
         play.Run(.2f);
-        foreach (char digit in $"{DateTime.Now.Year - (isGrownUp ? 40 : 5):0000}") play.Tap($"{digit}");
+        foreach (char digit in $"{DateTime.Now.Year - age:0000}") play.Tap($"{digit}");
         play.Run(.5f);
     }
 
     [Fact]
-    public void From_the_start_into_an_activity_and_back_again()
+    public void App_starts_opens_an_activity_and_returns_to_the_menu()
     {
         Open(PreloadScreen.SceneName);
-        var seen = new List<string>();
-        Scenes.SceneLoaded += scene => seen.Add(scene.Name);
+        var loadedScenes = new List<string>();
+        Scenes.SceneLoaded += scene => loadedScenes.Add(scene.Name);
         WaitFor(LandingPage.SceneName);
         Assert.Equal([StartUpScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, StartUpScenes.Onboarding,
-            LandingPage.SceneName], seen);
+            LandingPage.SceneName], loadedScenes);
         play.Run(1).Tap("Page").Run(2);
         Assert.Equal(LandingPage.SceneName, LoadedScenes);
         play.Tap("Page").Run(1.2f);
@@ -74,10 +75,10 @@ public sealed class AppInfoTests : IDisposable
 
         play.Run(1.5f);
         TapInList(MobbiIAPProductID.TrainSetGo);
-        // The menu is left already.
+        // While the activity opens, neither the back key nor taps on the menu have an effect.
         play.PressKey(Key.Back).Tap(new Vector2(410, 360)).Run(.5f);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
-        // Nor can an activity be left before it is there: that would lose the way back.
+        // The back key is ignored until the activity is loaded.
         play.RunUntil(() => LoadedScenes != FrontEnd.Menu).Run(.3f).PressKey(Key.Back).Run(1).PressKey(Key.Back);
         play.RunUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Run(1).PressKey(Key.Back);
         WaitFor(TrainSetGoSet.SceneName);
@@ -88,7 +89,7 @@ public sealed class AppInfoTests : IDisposable
     }
 
     [Fact]
-    public void The_train_opens_from_the_menu_tells_parents_once_what_it_trains_and_counts_its_time()
+    public void Learning_goals_appear_only_on_the_first_visit_and_play_time_is_reported()
     {
         OpenMenu();
         for (int visit = 0; visit < 2; visit++)
@@ -96,21 +97,21 @@ public sealed class AppInfoTests : IDisposable
             TapInList(MobbiIAPProductID.TrainSetGo);
             play.RunUntil(() => Scenes.Active.Name == TrainSetGoSet.SceneName).Run(3);
             Assert.Equal(visit == 0, Scenes.FindFirst<LearningGoalViewV2>() is not null);
-            // Whoever reads that does not hear the plane of the loading scene.
+            // The sound of the loading scene has stopped while the goals are shown.
             Assert.Null(Scenes.Find(SceneLoader.SceneName));
             if (visit == 0) play.PressKey(Key.Back);
             WaitFor(TrainSetGoSet.SceneName);
             play.Run(5).Tap("Home");
             WaitFor(FrontEnd.Menu);
             play.Run(3);
-            Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_scene01_loop)
-                || Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop));
+            Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_scene01_loop));
+            Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop));
         }
         Assert.InRange(Preferences.GetFloat("reporting.TrainSetGo/MYT_header"), 12, 30);
     }
 
     [Fact]
-    public void A_finger_that_rests_on_an_activity_in_the_list_opens_it_too()
+    public void Long_press_in_the_list_opens_an_activity()
     {
         OpenMenu();
         TapInList(MobbiIAPProductID.TrainSetGo, seconds: .8f);
@@ -118,7 +119,7 @@ public sealed class AppInfoTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_asks_before_the_app_is_left()
+    public void Back_key_asks_before_it_quits_the_app()
     {
         OpenMenu();
         play.PressKey(Key.Back);
@@ -126,8 +127,10 @@ public sealed class AppInfoTests : IDisposable
         play.PressKey(Key.Back).Run(.1f);
         Assert.Null(Scenes.FindFirst<UserDialogView>());
         play.Run(.3f).Tap("Parents").Run(.3f).PressKey(Key.Back).Run(.1f);
-        Assert.Equal((false, null, FrontEnd.Menu), (NavigationUtils.IsAgeGateOpen, Scenes.FindFirst<UserDialogView>(), LoadedScenes));
-        // The gate has said that this is for grown-ups.
+        Assert.False(NavigationUtils.IsAgeGateOpen);
+        Assert.Null(Scenes.FindFirst<UserDialogView>());
+        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+        // Closing the age gate has opened an error dialog, which the back key closes.
         play.PressKey(Key.Back).Run(.3f);
         Assert.Null(Scenes.FindFirst<ErrorDialogView>());
         play.PressKey(Key.Back).Run(.1f).Tap("Positive");
@@ -135,7 +138,7 @@ public sealed class AppInfoTests : IDisposable
     }
 
     [Fact]
-    public void Night_falls_also_in_a_menu_that_is_open()
+    public void Open_menu_switches_between_day_and_night()
     {
         OpenMenu();
         var settings = ServiceContainer.GetService<SettingsService>()!;
@@ -145,13 +148,14 @@ public sealed class AppInfoTests : IDisposable
         {
             settings.StoreSetting(PreferenceKeys.BedtimeMode, isBedtime);
             play.Run(11);
-            var land = Scenes.FindFirst<AbstractMainMenuBackgroundElements>()!;
-            Assert.Equal(isBedtime ? land.skyColors.topColorNight : land.skyColors.topColorDay, land.mainCamera.Background);
+            var background = Scenes.FindFirst<AbstractMainMenuBackgroundElements>()!;
+            var expected = isBedtime ? background.skyColors.topColorNight : background.skyColors.topColorDay;
+            Assert.Equal(expected, background.mainCamera.Background);
         }
     }
 
     [Fact]
-    public void From_the_title_page_back_to_the_menu_with_one_press()
+    public void Back_key_leads_from_the_title_page_to_the_menu()
     {
         OpenMenu();
         play.Tap("Back");
@@ -162,7 +166,7 @@ public sealed class AppInfoTests : IDisposable
         WaitFor(LandingPage.SceneName);
         play.Run(3).Tap("Page");
         WaitFor(FrontEnd.Menu);
-        // Nothing of the way there is left: the key only asks.
+        // The navigation history is empty now, so the back key only asks whether to quit.
         play.Run(1.5f).PressKey(Key.Back).Run(.5f);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
         Assert.NotNull(Scenes.FindFirst<UserDialogView>());
@@ -171,7 +175,7 @@ public sealed class AppInfoTests : IDisposable
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(1024, 768)]
-    public void Whoever_comes_back_from_a_game_sees_all_of_its_card(int width, int height)
+    public void Menu_scrolls_to_the_card_of_the_last_activity(int width, int height)
     {
         try
         {
@@ -183,12 +187,12 @@ public sealed class AppInfoTests : IDisposable
                 NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, null);
                 play.Run(3);
                 var list = Scenes.FindFirst<ScrollViewMainMenu>()!;
-                var view = list.reorderableList.Object.GetAbove<UiScrollView>()!.Viewport;
+                var viewport = list.reorderableList.Object.GetAbove<UiScrollView>()!.Viewport;
                 var card = list.scrollViewContent.Children[index].Object.Get<UiRect>()!;
                 foreach (var corner in new[] { card.Area.Min, card.Area.Max })
                 {
-                    var position = view.Transform.PointFromWorld(card.Transform.PointToWorld(new(corner, 0))).AsVector2();
-                    Assert.True(view.Area.Contains(position), $"{index}: {position} is not in {view.Area}");
+                    var position = viewport.Transform.PointFromWorld(card.Transform.PointToWorld(new(corner, 0))).AsVector2();
+                    Assert.True(viewport.Area.Contains(position), $"{index}: {position} is not in {viewport.Area}");
                 }
             }
         }
@@ -198,41 +202,42 @@ public sealed class AppInfoTests : IDisposable
     [Theory]
     [InlineData("SCN_01_LandingPage")]
     [InlineData(FrontEnd.Menu)]
-    public void Only_parents_get_to_their_area(string from)
+    public void Parents_area_requires_the_age_gate(string startScene)
     {
-        Open(from);
+        Open(startScene);
         play.Run(3).Tap("Parents");
-        PassGate(isGrownUp: false);
+        PassAgeGate(age: 5);
         play.Tap("Close").Run(.3f).Tap("Close").Run(1);
-        Assert.Equal(from, LoadedScenes);
+        Assert.Equal(startScene, LoadedScenes);
         play.Tap("Parents");
-        PassGate(isGrownUp: true);
+        PassAgeGate(age: 40);
         WaitFor(FrontEnd.Parents);
         NavigationService.Instance.PopNavigationCommand();
-        WaitFor(from);
+        WaitFor(startScene);
         Assert.Equal(["age_gate_parent_center_failed", "age_gate_parent_center_succeeded"], analytics.Gates);
     }
 
     [Fact]
-    public void The_order_of_the_list_outlasts_the_app_also_one_that_is_killed()
+    public void Order_of_the_list_is_saved_immediately_and_new_activities_come_first()
     {
         OpenMenu();
-        var before = Order;
+        var oldOrder = Order;
         Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(0);
-        int pointerId = play.Run(1).Press($"{before[1]}");
-        play.Run(1.2f).Move(pointerId, $"{before[3]}", 1).Release(pointerId).Run(.1f);
-        MobbiIAPProductID[] wanted = [before[0], before[2], before[3], before[1], .. before[4..]];
-        Assert.Equal(wanted, Order);
-        string written = $"[{string.Join(',', wanted.Select(id => (int)id))}]";
-        Assert.Equal(written, File.ReadAllText(order));
+        int pointerId = play.Run(1).Press($"{oldOrder[1]}");
+        play.Run(1.2f).Move(pointerId, $"{oldOrder[3]}", 1).Release(pointerId).Run(.1f);
+        MobbiIAPProductID[] newOrder = [oldOrder[0], oldOrder[2], oldOrder[3], oldOrder[1], .. oldOrder[4..]];
+        Assert.Equal(newOrder, Order);
+        Assert.Equal(ToJson(newOrder), File.ReadAllText(orderFile));
 
         OpenMenu();
-        Assert.Equal(wanted, Order);
-        // What is new comes first.
+        Assert.Equal(newOrder, Order);
         World.End();
-        File.WriteAllText(order, $"[{string.Join(',', wanted.Where(id => id != MobbiIAPProductID.Farm).Select(id => (int)id))}]");
+        MobbiIAPProductID[] withoutFarm = [.. newOrder.Where(static id => id != MobbiIAPProductID.Farm)];
+        File.WriteAllText(orderFile, ToJson(withoutFarm));
         OpenMenu();
-        Assert.Equal([MobbiIAPProductID.Farm, .. wanted.Where(id => id != MobbiIAPProductID.Farm)], Order);
+        Assert.Equal([MobbiIAPProductID.Farm, .. withoutFarm], Order);
+
+        static string ToJson(MobbiIAPProductID[] ids) => $"[{string.Join(',', ids.Select(static id => (int)id))}]";
     }
 
     [Theory]
@@ -240,34 +245,34 @@ public sealed class AppInfoTests : IDisposable
     [InlineData("[\"Farm\"]")]
     [InlineData("[10,3,10]", MobbiIAPProductID.Farm, MobbiIAPProductID.WinterHoliday)]
     [InlineData("[10,3,1", MobbiIAPProductID.Farm, MobbiIAPProductID.WinterHoliday)]
-    public void Of_a_damaged_order_what_can_be_read_stays_and_the_file_is_kept(string text, params MobbiIAPProductID[] read)
+    public void Damaged_order_is_used_as_far_as_it_is_readable_and_backed_up(string json, params MobbiIAPProductID[] readable)
     {
-        File.WriteAllText(order, text);
+        File.WriteAllText(orderFile, json);
         for (int start = 0; start < 2; start++)
         {
             OpenMenu();
-            Assert.Equal(read.Union(Catalogue.All.Select(entry => entry.iapProductId)), Order);
+            Assert.Equal(readable.Union(Catalogue.All.Select(static entry => entry.iapProductId)), Order);
         }
-        Assert.Equal(text, File.ReadAllText(order + ".broken"));
+        Assert.Equal(json, File.ReadAllText(orderFile + ".broken"));
     }
 
     [Fact]
-    public void Every_activity_leads_home_when_opened_by_itself_and_nothing_holds_on_to_its_scenes()
+    public void Every_activity_returns_to_the_menu_and_releases_its_scenes()
     {
-        var held = new List<string>();
+        var leakedScenes = new List<string>();
         foreach (var activity in Catalogue.All.Where(entry => !entry.IsComingSoon))
         {
-            var seen = VisitAndLeave(activity.sceneName);
-            // Toys that were being moulded beside the play may take a little longer.
+            var visitedScenes = VisitAndLeave(activity.sceneName);
+            // Models that are still being created in the background keep their scenes alive for some time.
             SpinWait.SpinUntil(() =>
             {
                 Thread.Sleep(200);
                 GC.Collect();
-                return !seen.Any(scene => scene.IsAlive);
+                return !visitedScenes.Any(static scene => scene.IsAlive);
             }, TimeSpan.FromSeconds(30));
-            held.AddRange(seen.Where(scene => scene.IsAlive).Select(scene => $"{scene.Target}"));
+            leakedScenes.AddRange(visitedScenes.Where(static scene => scene.IsAlive).Select(static scene => $"{scene.Target}"));
         }
-        Assert.Empty(held);
+        Assert.Empty(leakedScenes);
     }
 
     static List<WeakReference> VisitAndLeave(string scene)
@@ -275,13 +280,13 @@ public sealed class AppInfoTests : IDisposable
         World.Start();
         FrontEnd.OpenFirst(scene);
         World.Run(4);
-        // What a finger has found is forgotten as well.
+        // Hit tests must not keep references to objects either.
         Pointers.Press(0, Screen.Size / 2);
         World.Run(.1f);
         Pointers.Release(0);
         World.Run(.1f);
-        List<WeakReference> seen = [.. Scenes.Loaded.Select(loaded => new WeakReference(loaded))];
-        // Its learning goals may lie over it.
+        List<WeakReference> visitedScenes = [.. Scenes.Loaded.Select(static loaded => new WeakReference(loaded))];
+        // The first presses may only close the learning goals.
         for (int presses = 0; presses < 3 && Scenes.Find(scene) is not null; presses++)
         {
             ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
@@ -289,11 +294,11 @@ public sealed class AppInfoTests : IDisposable
         }
         World.Run(3);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
-        return seen;
+        return visitedScenes;
     }
 
     [Fact]
-    public void Every_activity_tells_parents_at_first_what_it_trains()
+    public void Every_activity_shows_its_learning_goals_on_the_first_visit()
     {
         foreach (var activity in Catalogue.All.Where(entry => !entry.isPuzzle && !entry.IsComingSoon))
         {
@@ -305,21 +310,22 @@ public sealed class AppInfoTests : IDisposable
     }
 
     [Fact]
-    public void What_is_not_built_yet_answers_but_does_not_open()
+    public void Activity_that_is_coming_soon_does_not_open()
     {
-        var waiting = Catalogue.All[^1];
-        string scene = waiting.sceneName;
-        waiting.sceneName = "";
+        var unfinished = Catalogue.All[^1];
+        string sceneName = unfinished.sceneName;
+        unfinished.sceneName = "";
         try
         {
             OpenMenu();
-            TapInList(waiting.iapProductId).Run(3);
-            Assert.Equal((FrontEnd.Menu, false), (LoadedScenes, Scenes.FindFirst<MainMenu>()!.IsLoadingScene));
-            Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
+            TapInList(unfinished.iapProductId).Run(3);
+            Assert.Equal(FrontEnd.Menu, LoadedScenes);
+            Assert.False(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
+            Assert.Null(new ContentController().FindProductDataData($"{unfinished.iapProductId}"));
         }
         finally
         {
-            waiting.sceneName = scene;
+            unfinished.sceneName = sceneName;
         }
         Assert.Equal(MobbiIAPProductID.CreativeBuilding, new ContentController().FindProductDataData("creativebuilding")?.iapProductId);
     }
@@ -329,11 +335,10 @@ public sealed class AppInfoTests : IDisposable
     [InlineData("toybox://open?scope=content&content_id=5", true)]
     [InlineData("toybox://open?scope=Content&content_id=creativebuilding", false)]
     [InlineData("toybox://open?scope=content&content_id=Nowhere", false)]
-    public void A_link_opens_an_activity_that_there_is(string link, bool opens)
+    public void Link_opens_an_existing_activity(string link, bool opens)
     {
         Open(FrontEnd.Menu);
         play.Run(.5f);
-        // The app store's links come the same way, and whoever waits for those complains.
         DeepLinks.Deliver(link);
         World.Run(5);
         Assert.Equal(!opens, LoadedScenes == FrontEnd.Menu);
@@ -343,12 +348,12 @@ public sealed class AppInfoTests : IDisposable
         Scenes.FindObject("Home")!.Get<UiButton>()!.Click();
         World.Run(4);
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
-        // The one of the second menu has given way.
+        // The controller of the first menu has been destroyed.
         Assert.Single(Scenes.FindAll<DeepLinkToContentController>());
     }
 
     [Fact]
-    public void Home_leads_out_of_both_places_of_the_building_game()
+    public void Home_button_works_in_both_scenes_of_the_building_game()
     {
         OpenMenu();
         TapInList(MobbiIAPProductID.CreativeBuilding);
@@ -361,16 +366,16 @@ public sealed class AppInfoTests : IDisposable
     }
 
     [Fact]
-    public void Banners_go_on_by_themselves_and_the_one_in_the_middle_opens()
+    public void Banners_scroll_automatically_and_open_the_activity_in_the_middle()
     {
         Open(FrontEnd.Menu);
         var banners = Scenes.FindFirst<BannerView>()!;
-        var moves = new List<float>();
-        banners.AutoScrollBegin += () => moves.Add(MathF.Round((float)Time.Now));
+        var scrollTimes = new List<float>();
+        banners.AutoScrollBegin += () => scrollTimes.Add(MathF.Round((float)Time.Now));
         play.Run(17.2f);
-        Assert.Equal([1, 9, 17], moves);
-        var cells = Scenes.FindAll<BannerCell>().OrderBy(cell => cell.absolutePosition).ToArray();
-        // On their way none of them answers.
+        Assert.Equal([1, 9, 17], scrollTimes);
+        var cells = Scenes.FindAll<BannerCell>().OrderBy(static cell => cell.absolutePosition).ToArray();
+        // Taps are ignored during the scroll animation.
         Assert.True(cells[0].absolutePosition > .01f);
         play.Tap("Banners").Run(1);
         Assert.False(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
@@ -379,7 +384,7 @@ public sealed class AppInfoTests : IDisposable
     }
 
     [Fact]
-    public void Every_activity_has_its_pictures_and_texts()
+    public void Every_activity_has_images_and_texts()
     {
         World.Start();
         Assert.Equal(Enum.GetValues<MobbiIAPProductID>().Length - 1, Catalogue.All.Count);
@@ -393,7 +398,7 @@ public sealed class AppInfoTests : IDisposable
     }
 
     [Fact]
-    public void Parents_who_like_silence_get_it()
+    public void Music_setting_applies_to_the_menu()
     {
         Preferences.Set(PreferenceKeys.BackgroundMusic, 0);
         OpenMenu();
@@ -404,12 +409,13 @@ public sealed class AppInfoTests : IDisposable
     }
 
     [Fact]
-    public void A_child_finds_no_dead_end()
+    public void Random_touches_find_no_errors_from_start_up_on()
     {
         var report = TouchFuzzer.Play(PreloadScreen.SceneName, 240, seed: 5);
         Assert.True(report.HasPassed, $"{report}");
     }
 
+    /// <summary>Records all events instead of sending them.</summary>
     sealed class FakeAnalytics : AnalyticsService
     {
         readonly List<AnalyticsEvent> events = [];

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>What the program does before its first scene.</summary>
+/// <summary>Initialisation that the program does before it opens the first scene.</summary>
 static class AppSetup
 {
     public static void Initialise()

@@ -5,18 +5,23 @@ namespace Toybox.Game.Tests;
 public sealed class CommandLineTests
 {
     [Fact]
-    public void Words_become_a_wish()
+    public void Reads_options()
     {
         var options = CommandLine.Read(
             ["--scene", "Examples/Farmyard", "--shot", "a.png", "--after", "2.5", "--size", "800x480", "--quality", "low"]);
-        Assert.Equal(("Examples/Farmyard", "a.png", 2.5f, (800, 480)),
-            (options.Scene, options.ScreenshotPath, options.DelaySeconds, options.Size));
+        Assert.Equal("Examples/Farmyard", options.Scene);
+        Assert.Equal("a.png", options.ScreenshotPath);
+        Assert.Equal(2.5f, options.DelaySeconds);
+        Assert.Equal((800, 480), options.Size);
         Assert.Same(Quality.Low, options.Quality);
         Assert.Equal(["sfx_pop", "sfx_snap"], CommandLine.Read(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
-        Assert.Equal((true, false), (options.HasSize, CommandLine.Read([]).HasSize));
-        // Nothing said means the app itself.
-        Assert.Equal(("SCN_00_Preload", 60), (CommandLine.Read(["--child", "60"]).Scene, CommandLine.Read(["--child", "60"]).Child));
-        Assert.Equal((true, null), (CommandLine.Read(["--bench"]).RunsBenchmark, CommandLine.Read(["--bench"]).Scene));
+        Assert.True(options.HasSize);
+        Assert.False(CommandLine.Read([]).HasSize);
+        // Without a scene, the app starts from the beginning.
+        Assert.Equal("SCN_00_Preload", CommandLine.Read(["--child", "60"]).Scene);
+        Assert.Equal(60, CommandLine.Read(["--child", "60"]).Child);
+        Assert.True(CommandLine.Read(["--bench"]).RunsBenchmark);
+        Assert.Null(CommandLine.Read(["--bench"]).Scene);
     }
 
     [Theory]
@@ -26,13 +31,14 @@ public sealed class CommandLineTests
     [InlineData("--scene A --child long", "\"long\" is no number of seconds.")]
     [InlineData("--size 0x5", "\"0x5\" is no size like 1280x720.")]
     [InlineData("--quality best", "\"best\" is not low, middle or high.")]
-    public void What_is_not_understood_gets_one_clear_line(string words, string message) =>
+    public void Reports_invalid_options(string words, string message) =>
         Assert.Equal(message, Assert.Throws<FormatException>(() => CommandLine.Read(words.Split(' '))).Message);
 
     [Fact]
-    public void A_link_opens_the_app()
+    public void Reads_a_link()
     {
         var options = CommandLine.Read(["toybox://showproduct/1"]);
-        Assert.Equal(("SCN_00_Preload", "toybox://showproduct/1"), (options.Scene, options.Link));
+        Assert.Equal("SCN_00_Preload", options.Scene);
+        Assert.Equal("toybox://showproduct/1", options.Link);
     }
 }

@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Opens play sets as a window does: their places are built beside the play, while a film hides them.</summary>
+/// <summary>Tests how play sets open in the real app: their scenes are loaded in the background, behind a loading animation.</summary>
 public sealed class OpeningTests : IDisposable
 {
     public OpeningTests() => AppSetup.Initialise();
@@ -16,35 +16,35 @@ public sealed class OpeningTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Activities))]
-    public void A_child_sees_the_first_place_at_once_and_then_play_begins(string activity)
+    public void Loading_animation_ends_when_the_scene_is_visible(string activity)
     {
         World.Start();
         Scenes.LoadsInBackground = true;
         Sound.SkipsWaiting = true;
         SceneLoadingService.Instance.LoadScene(activity, true, false, null);
-        var end = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
+        var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
         do
         {
             World.Step();
-            // Play runs ahead of the clock, as on a slow machine, until the first place is built. Then the others get time to be there
-            // early.
+            // Game time passes faster than real time until the first scene is loaded, as on a slow device. Then the other scenes get time
+            // to load early.
             Thread.Sleep(Scenes.Find(activity) is null || TransitionSystem.IsOpening ? 1 : 10);
-            Assert.True(DateTime.UtcNow < end, "It does not open.");
+            Assert.True(DateTime.UtcNow < deadline, "The play set does not open.");
             bool isHidden = Scenes.Find(activity) is null || SceneLoader.CoversScreen;
-            if (!isHidden) Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static renderer => renderer.IsVisible), "The page is blank.");
-            if (isHidden) Assert.True(SubSceneSession.Current is null, "It is entered behind the film.");
+            if (isHidden) Assert.True(SubSceneSession.Current is null, "The scene is entered behind the loading animation.");
+            else Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static renderer => renderer.IsVisible), "The scene is empty.");
             if (SceneLoader.Instance.IsAlive())
-                Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the film.");
+                Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the loading animation.");
         }
         while (Scenes.Find(activity) is null || SceneLoader.Instance.IsAlive());
-        // Parents may be told first what the play is good for.
+        // Closes the learning goals, which pause the game.
         if (Time.Scale == 0) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-        // What is no row of places begins by itself.
+        // Activities without a transition system have already begun.
         while (TransitionSystem.Instance.IsAlive() && SubSceneSession.Current is not { HasArrived: true })
         {
             World.Step();
             Thread.Sleep(1);
-            Assert.True(DateTime.UtcNow < end, "Play does not begin.");
+            Assert.True(DateTime.UtcNow < deadline, "Play does not begin.");
         }
     }
 }

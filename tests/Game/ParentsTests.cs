@@ -10,7 +10,7 @@ using R3;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Uses the parents' area as a parent does.</summary>
+/// <summary>Tests of the parents' area: pages, settings, languages, reports and help.</summary>
 public sealed class ParentsTests : IDisposable
 {
     readonly PlaySession play;
@@ -29,7 +29,7 @@ public sealed class ParentsTests : IDisposable
 
     static SettingsService Settings => ServiceContainer.GetService<SettingsService>()!;
 
-    static T Only<T>() where T : Component => Assert.Single(Scenes.FindAll<T>());
+    static T FindSingle<T>() where T : Component => Assert.Single(Scenes.FindAll<T>());
 
     void Open(int tab)
     {
@@ -38,9 +38,10 @@ public sealed class ParentsTests : IDisposable
     }
 
     [Fact]
-    public void One_page_is_open_at_a_time_and_colours_the_screen()
+    public void Tab_shows_its_page_and_changes_the_header_colour()
     {
-        Assert.Equal(("Information", true), (Title, Menu.tabs[0].panel.IsActive));
+        Assert.Equal("Information", Title);
+        Assert.True(Menu.tabs[0].panel.IsActive);
         play.Tap("Overview");
         Assert.Equal("About this app", Title);
         Assert.All(Menu.tabs, tab => Assert.NotSame(tab.selectedSprite, tab.button.Object.Get<UiImage>()!.Texture));
@@ -54,46 +55,48 @@ public sealed class ParentsTests : IDisposable
     }
 
     [Fact]
-    public void Settings_are_kept_as_soon_as_they_are_switched()
+    public void Settings_are_saved_when_they_are_changed()
     {
         Open(1);
-        Only<SettingsSection>().Object.Find("Music")!.GetBelow<UiToggle>()!.Click();
+        FindSingle<SettingsSection>().Object.Find("Music")!.GetBelow<UiToggle>()!.Click();
         Assert.Equal(false, Settings.GetSetting(PreferenceKeys.BackgroundMusic));
-        Assert.Equal((false, true),
-            (Only<MusicToggle>().toggleOnImage.Object.IsActive, Only<MusicToggle>().toggleOffImage.Object.IsActive));
+        Assert.False(FindSingle<MusicToggle>().toggleOnImage.Object.IsActive);
+        Assert.True(FindSingle<MusicToggle>().toggleOffImage.Object.IsActive);
 
-        var bedtime = Only<BedtimeModeToggle>();
-        var hours = Only<BedtimeModeButton>();
+        var bedtime = FindSingle<BedtimeModeToggle>();
+        var hours = FindSingle<BedtimeModeButton>();
         Assert.Equal("7 PM – 7 AM", hours.displayText.Text);
         bedtime.toggle.Click();
         hours.trigger.Click();
-        Assert.Equal((false, "", false),
-            (Settings.GetSetting(PreferenceKeys.BedtimeMode), hours.displayText.Text, hours.timePicker.IsActive));
+        Assert.Equal(false, Settings.GetSetting(PreferenceKeys.BedtimeMode));
+        Assert.Equal("", hours.displayText.Text);
+        Assert.False(hours.timePicker.IsActive);
         bedtime.toggle.Click();
         hours.trigger.Click();
-        Assert.Equal(("7 PM – 7 AM", true), (hours.displayText.Text, hours.timePicker.IsActive));
+        Assert.Equal("7 PM – 7 AM", hours.displayText.Text);
+        Assert.True(hours.timePicker.IsActive);
     }
 
     [Fact]
-    public void Bedtime_is_chosen_by_the_hour()
+    public void Bedtime_is_chosen_in_full_hours()
     {
         Open(1);
-        var hours = Only<BedtimeModeButton>();
+        var hours = FindSingle<BedtimeModeButton>();
         hours.trigger.Click();
         play.Run(.2f);
-        var picker = Only<BedtimeModeTimePicker>();
+        var picker = FindSingle<BedtimeModeTimePicker>();
         picker.fromHours.plusButton.Click();
-        // Too early: the first one still slides in.
+        // This click is ignored, as the number is still moving.
         picker.fromHours.plusButton.Click();
         play.Run(.2f);
         picker.fromHours.plusButton.Click();
         picker.toHours.minusButton.Click();
         picker.doneButton.Click();
-        Assert.Equal((TimeSpan.FromHours(21), TimeSpan.FromHours(6)),
-            (Settings.GetSetting(PreferenceKeys.BedtimeModeStart), Settings.GetSetting(PreferenceKeys.BedtimeModeEnd)));
+        Assert.Equal(TimeSpan.FromHours(21), Settings.GetSetting(PreferenceKeys.BedtimeModeStart));
+        Assert.Equal(TimeSpan.FromHours(6), Settings.GetSetting(PreferenceKeys.BedtimeModeEnd));
         Assert.Equal("9 PM – 6 AM", hours.displayText.Text);
 
-        // It was closed while a number slid.
+        // The picker was closed during an animation, which must not affect the next use.
         hours.trigger.Click();
         play.Run(.2f);
         for (int i = 0; i < 7; i++)
@@ -101,33 +104,37 @@ public sealed class ParentsTests : IDisposable
             picker.toHours.minusButton.Click();
             play.Run(.2f);
         }
-        Assert.Equal(("11 PM", Vector2.Zero), (picker.toHours.displayText.Text, picker.toHours.displayText.Rect.AnchoredPosition));
+        Assert.Equal("11 PM", picker.toHours.displayText.Text);
+        Assert.Equal(Vector2.Zero, picker.toHours.displayText.Rect.AnchoredPosition);
         picker.toHours.minusButton.Click();
         play.Find("Hours view").Get<UiButton>()!.Click();
         Assert.Equal("9 PM – 6 AM", hours.displayText.Text);
         hours.trigger.Click();
         play.PressKey(Key.Back);
-        Assert.Equal((false, "Settings"), (hours.timePicker.IsActive, Title));
+        Assert.False(hours.timePicker.IsActive);
+        Assert.Equal("Settings", Title);
     }
 
     [Fact]
-    public void A_language_is_offered_once_it_is_complete_and_turns_the_screen_if_it_must()
+    public void Language_list_contains_all_complete_languages_and_mirrors_the_layout_if_necessary()
     {
         Open(1);
         var exit = Scenes.FindFirst<ParentCenter>()!.exitButton.Rect;
-        float right = exit.Transform.Position.X;
+        float exitX = exit.Transform.Position.X;
         Choose("Arabic");
-        Assert.Equal(("الإعدادات", "العربية", true),
-            (Title, Only<SetCurrentLanguage>().Object.Get<UiLabel>()!.Text, VantaroLanguage.IsLanguageManuallySet()));
-        Assert.Equal(Screen.Size.X - right, exit.Transform.Position.X, .1f);
+        Assert.Equal("الإعدادات", Title);
+        Assert.Equal("العربية", FindSingle<SetCurrentLanguage>().Object.Get<UiLabel>()!.Text);
+        Assert.True(VantaroLanguage.IsLanguageManuallySet());
+        Assert.Equal(Screen.Size.X - exitX, exit.Transform.Position.X, .1f);
         Choose("German");
-        Assert.Equal(("Einstellungen", right), (Title, exit.Transform.Position.X));
+        Assert.Equal("Einstellungen", Title);
+        Assert.Equal(exitX, exit.Transform.Position.X);
         World.Start();
         Assert.Equal("German", Languages.Current);
 
         void Choose(string name)
         {
-            Only<SetCurrentLanguage>().Transform.Parent!.Object.Get<UiButton>()!.Click();
+            FindSingle<SetCurrentLanguage>().Transform.Parent!.Object.Get<UiButton>()!.Click();
             play.Run(.1f);
             var entries = Scenes.FindAll<LanguageSelectButton>();
             Assert.Equal(Languages.Complete.Select(language => language.Name), entries.Select(entry => entry.LanguageKey));
@@ -138,7 +145,7 @@ public sealed class ParentsTests : IDisposable
     }
 
     [Fact]
-    public void The_report_tells_minutes_begun_and_unfolds()
+    public void Report_rounds_play_time_up_to_minutes_and_can_be_expanded()
     {
         Preferences.Set("reporting.TrainSetGo/MYT_header", 61f);
         for (int i = 0; i < 2; i++)
@@ -149,8 +156,10 @@ public sealed class ParentsTests : IDisposable
             header.buttons[0].Click();
             play.Run(.2f);
             var rows = Scenes.FindAll<ActivityReportSection>();
-            Assert.Equal(("Build a train", "2 min", "Finding new ideas", "0 min"),
-                (rows[0].titleText.Text, rows[0].timeText.Text, rows[0].learningGoalText.Text, rows[1].timeText.Text));
+            Assert.Equal("Build a train", rows[0].titleText.Text);
+            Assert.Equal("2 min", rows[0].timeText.Text);
+            Assert.Equal("Finding new ideas", rows[0].learningGoalText.Text);
+            Assert.Equal("0 min", rows[1].timeText.Text);
             Assert.Equal(0, header.arrow.Transform.LocalAngles.Z, .01f);
             Open(3);
         }
@@ -159,57 +168,61 @@ public sealed class ParentsTests : IDisposable
     [Theory]
     [InlineData("English", 1)]
     [InlineData("Arabic", -1)]
-    public void Arrows_of_the_report_point_to_where_the_reader_goes_and_down_once_open(string language, int forward)
+    public void Report_arrows_point_in_reading_direction_and_down_when_expanded(string language, int readingDirection)
     {
         Languages.Current = language;
         Open(2);
         var header = Scenes.FindAll<ActivityReportHeader>()[0];
-        var sign = header.arrow.Object.Find("Sign")!.Transform;
-        foreach (var expected in new[] { new Vector3(forward, 0, 0), new(0, -1, 0), new(forward, 0, 0) })
+        var arrow = header.arrow.Object.Find("Sign")!.Transform;
+        foreach (var expected in new[] { new Vector3(readingDirection, 0, 0), new(0, -1, 0), new(readingDirection, 0, 0) })
         {
-            Assert.Equal(0, Vector3.Distance(expected, Vector3.Transform(Vector3.UnitX, sign.Rotation)), .01f);
+            Assert.Equal(0, Vector3.Distance(expected, Vector3.Transform(Vector3.UnitX, arrow.Rotation)), .01f);
             header.buttons[0].Click();
             play.Run(.3f);
         }
     }
 
-    sealed class Post : IFileSystemService
+    sealed class FakeUploadService : IFileSystemService
     {
-        public Subject<bool> Answer { get; set; } = new();
+        /// <summary>Result of the next upload.</summary>
+        public Subject<bool> Result { get; set; } = new();
         public string Uuid => "7";
         public bool IsEnabled { get; set; } = true;
         public bool IsSandbox { get; set; }
         public string baseUri { get; set; } = "";
-        public Observable<bool> UploadBugReport() => Answer;
+        public Observable<bool> UploadBugReport() => Result;
     }
 
     [Fact]
-    public void Questions_unfold_and_one_report_can_be_sent()
+    public void Answers_expand_and_a_bug_report_can_be_sent_once()
     {
-        var post = new Post();
-        ServiceContainer.AddService<IFileSystemService>(post);
+        var uploadService = new FakeUploadService();
+        ServiceContainer.AddService<IFileSystemService>(uploadService);
         SupportIdentifierService.SetUUID("7");
         Open(3);
         var question = Scenes.FindAll<FAQ>()[1];
         question.questionText.Object.Get<UiButton>()!.Click();
-        Assert.Equal((true, false), (question.answerText.Object.IsActive, question.answerButton.IsInteractable));
+        Assert.True(question.answerText.Object.IsActive);
+        Assert.False(question.answerButton.IsInteractable);
         question.arrow.Object.Get<UiButton>()!.Click();
-        Assert.Equal((false, 0), (question.answerText.Object.IsActive, MathF.Round(question.arrow.Transform.LocalAngles.Z) % 360));
+        Assert.False(question.answerText.Object.IsActive);
+        Assert.Equal(0, MathF.Round(question.arrow.Transform.LocalAngles.Z) % 360);
 
-        var help = Only<HelpSection>();
+        var help = FindSingle<HelpSection>();
         Assert.True(help.sendBugReportButton.IsActive);
         help.OnBugReportSent(DialogResult.Cancel);
         help.OnBugReportSent(DialogResult.Ok);
-        post.Answer.OnNext(true);
+        uploadService.Result.OnNext(true);
         Open(2);
         Open(3);
-        Assert.Equal((true, false, false),
-            (HelpSection.BugReportSent, help.sendBugReportButton.IsActive, Scenes.FindFirst<ErrorDialogView>() is not null));
+        Assert.True(HelpSection.BugReportSent);
+        Assert.False(help.sendBugReportButton.IsActive);
+        Assert.False(Scenes.FindFirst<ErrorDialogView>() is not null);
 
-        // An answer that ends without a word is none.
-        post.Answer = new();
+        // An upload that completes without a result has failed.
+        uploadService.Result = new();
         help.OnBugReportSent(DialogResult.Ok);
-        post.Answer.OnCompleted();
+        uploadService.Result.OnCompleted();
         Assert.NotNull(Scenes.FindFirst<ErrorDialogView>());
     }
 
@@ -218,20 +231,21 @@ public sealed class ParentsTests : IDisposable
     [InlineData(true, Platform.GooglePlay)]
     [InlineData(false, Platform.iOS)]
     [InlineData(false, Platform.None, Platform.GooglePlay)]
-    public void Questions_are_for_those_whom_they_concern(bool isShown, params Platform[] platforms) =>
+    public void Questions_depend_on_the_platform(bool isShown, params Platform[] platforms) =>
         Assert.Equal(isShown ? ("q", "a") : ("", ""),
             HelpSection.GetQuestionAndAnswerForPlatform(
                 new() { Platforms = platforms, AndroidQuestion = "q", AndroidAnswer = "a", IOSQuestion = "x" }));
 
     [Fact]
-    public void Each_activity_tells_what_it_is_about()
+    public void Activities_have_an_information_page()
     {
-        foreach (var (name, places) in new[] { ("Farm", "5"), ("Puzzle_Bath", "1") })
+        foreach (var (name, sceneCount) in new[] { ("Farm", "5"), ("Puzzle_Bath", "1") })
         {
             Scenes.FindAll<ActivityInfoButton>().First(button => $"{button.productData.iapProductId}" == name).button.Click();
             play.Run(.2f);
-            var info = Only<ItemInfoScreen>();
-            Assert.Equal((places, 1), (info.sceneText.Text, info.loadedContentContainer.Children.Count));
+            var info = FindSingle<ItemInfoScreen>();
+            Assert.Equal(sceneCount, info.sceneText.Text);
+            Assert.Single(info.loadedContentContainer.Children);
             Assert.NotNull(info.activityIconImage.Texture);
             play.PressKey(Key.Back).Run(.2f);
             Assert.Empty(Scenes.FindAll<ItemInfoScreen>());
@@ -240,16 +254,20 @@ public sealed class ParentsTests : IDisposable
     }
 
     [Fact]
-    public void Play_waits_while_parents_read_what_it_is_good_for()
+    public void Learning_goals_pause_the_game_on_the_first_visit()
     {
         for (int visit = 0; visit < 2; visit++)
         {
-            var display = new SceneObject("Goals").Add<ActivityLearningGoalDisplayV2>(goals =>
-                (goals.activityId, goals.learningIcons) = ("Farm", [LearningGoalV2.FosterCuriosity, LearningGoalV2.MatchAndSort]));
+            var display = new SceneObject("Goals").Add<ActivityLearningGoalDisplayV2>(static goals =>
+            {
+                goals.activityId = "Farm";
+                goals.learningIcons = [LearningGoalV2.FosterCuriosity, LearningGoalV2.MatchAndSort];
+            });
             play.Run(1.9f);
             Assert.Null(Scenes.FindFirst<LearningGoalViewV2>());
             play.Run(.3f);
-            Assert.Equal((visit == 0, visit == 0 ? 0 : 1), (Scenes.FindFirst<LearningGoalViewV2>() is not null, Time.Scale));
+            Assert.Equal(visit == 0, Scenes.FindFirst<LearningGoalViewV2>() is not null);
+            Assert.Equal(visit == 0 ? 0 : 1, Time.Scale);
             if (visit > 0) break;
             Assert.Equal(2, Scenes.FindFirst<LearningGoalViewV2>()!.iconLayout.Children.Count);
             play.PressKey(Key.Back);
@@ -257,7 +275,7 @@ public sealed class ParentsTests : IDisposable
             display.Object.Destroy();
         }
 
-        // A link from outside leads away from what is explained.
+        // A link that opens another scene also resumes the game.
         new SceneObject("Goals").Add<ActivityLearningGoalDisplay>(goals => goals.activityId = "Cars");
         play.Run(2.2f);
         Assert.Equal(0, Time.Scale);
@@ -269,43 +287,56 @@ public sealed class ParentsTests : IDisposable
     [Theory]
     [InlineData("English")]
     [InlineData("Arabic")]
-    public void The_way_on_to_the_game_is_larger_than_any_sign_and_covers_no_word(string language)
+    public void Close_button_of_the_learning_goals_is_larger_than_all_icons_and_covers_no_text(string language)
     {
         Languages.Current = language;
-        new SceneObject("Goals").Add<ActivityLearningGoalDisplayV2>(goals => (goals.activityId, goals.learningIcons) = ("FamilyCamping",
-            [LearningGoalV2.PlayOutStories, LearningGoalV2.CoordinateHandEye, LearningGoalV2.BuildRelations,
-                LearningGoalV2.ProblemSolving]));
+        new SceneObject("Goals").Add<ActivityLearningGoalDisplayV2>(static goals =>
+        {
+            goals.activityId = "FamilyCamping";
+            goals.learningIcons = [LearningGoalV2.PlayOutStories, LearningGoalV2.CoordinateHandEye, LearningGoalV2.BuildRelations,
+                LearningGoalV2.ProblemSolving];
+        });
         play.Run(2.2f);
         var view = Scenes.FindFirst<LearningGoalViewV2>()!.Object;
-        var way = view.Find("Close")!.Get<UiRect>()!;
-        Assert.All(view.GetAllBelow<UiImage>().Where(image => image.Object.Name == "Sign" && image.Transform.Parent != way.Transform),
-            sign => Assert.True(sign.Rect.Area.Size.Y < way.Area.Size.Y));
-        // It swells as long as nobody taps it.
-        for (int look = 0; look < 30; look++, play.Run(.05f))
+        var closeButton = view.Find("Close")!.Get<UiRect>()!;
+        var icons = view.GetAllBelow<UiImage>()
+            .Where(image => image.Object.Name == "Sign" && image.Transform.Parent != closeButton.Transform);
+        Assert.All(icons, icon => Assert.True(icon.Rect.Area.Size.Y < closeButton.Area.Size.Y));
+        // The button pulsates until it is tapped.
+        for (int sample = 0; sample < 30; sample++)
+        {
+            var (buttonMin, buttonMax) = WorldBounds(closeButton);
             foreach (var label in view.GetAllBelow<UiLabel>())
             {
-                var (low, high) = Seen(label.Rect);
-                var (wayLow, wayHigh) = Seen(way);
-                Assert.False(low.X < wayHigh.X && high.X > wayLow.X && low.Y < wayHigh.Y && high.Y > wayLow.Y, label.Text);
+                var (min, max) = WorldBounds(label.Rect);
+                bool isCovered = min.X < buttonMax.X && max.X > buttonMin.X && min.Y < buttonMax.Y && max.Y > buttonMin.Y;
+                Assert.False(isCovered, label.Text);
             }
+            play.Run(.05f);
+        }
 
-        static (Vector2 Low, Vector2 High) Seen(UiRect rect)
+        static (Vector2 Min, Vector2 Max) WorldBounds(UiRect rect)
         {
-            Vector2 one = rect.Transform.PointToWorld(new(rect.Area.Min, 0)).AsVector2();
-            Vector2 other = rect.Transform.PointToWorld(new(rect.Area.Max, 0)).AsVector2();
-            return (Vector2.Min(one, other), Vector2.Max(one, other));
+            Vector2 first = rect.Transform.PointToWorld(new(rect.Area.Min, 0)).AsVector2();
+            Vector2 second = rect.Transform.PointToWorld(new(rect.Area.Max, 0)).AsVector2();
+            return (Vector2.Min(first, second), Vector2.Max(first, second));
         }
     }
 
     [Fact]
-    public void Every_goal_has_a_sign_with_words()
+    public void Every_learning_goal_has_an_icon_with_a_text()
     {
-        foreach (string path in Enum.GetValues<LearningGoal>().Select(LearningGoalView.MapPath).Concat(Enum.GetValues<LearningGoalV2>()
-            .Select(LearningGoalViewV2.MapPath)).Concat(Enum.GetValues<LearningGoalV3>().Select(LearningGoalViewV3.MapPath)))
-            Assert.NotEqual("", Languages.Translate(Assets.Get<IPrefab>(path)!.Name));
-        Assert.Equal(["UI/LearningIcons/LearningIcon - Art and Music", "UI/Dialogs/LearningGoals/LearningIcon - Foster Curioisity",
-            "UI/Dialogs/LearningLabels/LearningLabel - Play Together", ""], [LearningGoalView.MapPath(LearningGoal.ArtAndMusic),
-            LearningGoalViewV2.MapPath(LearningGoalV2.FosterCuriosity), LearningGoalViewV3.MapPath(LearningGoalV3.PlayTogether),
-            LearningGoalViewV3.MapPath((LearningGoalV3)99)]);
+        string[] paths =
+        [
+            .. Enum.GetValues<LearningGoal>().Select(LearningGoalView.MapPath),
+            .. Enum.GetValues<LearningGoalV2>().Select(LearningGoalViewV2.MapPath),
+            .. Enum.GetValues<LearningGoalV3>().Select(LearningGoalViewV3.MapPath),
+        ];
+        foreach (string path in paths) Assert.NotEqual("", Languages.Translate(Assets.Get<IPrefab>(path)!.Name));
+        Assert.Equal("UI/LearningIcons/LearningIcon - Art and Music", LearningGoalView.MapPath(LearningGoal.ArtAndMusic));
+        Assert.Equal("UI/Dialogs/LearningGoals/LearningIcon - Foster Curioisity",
+            LearningGoalViewV2.MapPath(LearningGoalV2.FosterCuriosity));
+        Assert.Equal("UI/Dialogs/LearningLabels/LearningLabel - Play Together", LearningGoalViewV3.MapPath(LearningGoalV3.PlayTogether));
+        Assert.Equal("", LearningGoalViewV3.MapPath((LearningGoalV3)99));
     }
 }

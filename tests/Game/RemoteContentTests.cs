@@ -10,28 +10,30 @@ using Quillmark.Device;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>The title page and the menu of an app whose configuration names a server, with real requests.</summary>
+/// <summary>Tests of news and advertisements on the title page and in the menu, with requests to a <see cref="LocalServer"/>.</summary>
 public sealed class RemoteContentTests : IDisposable
 {
     const string Config = "Data/Config/AppConfig";
 
-    static readonly string packaged = File.ReadAllText(Path.Combine(Files.PackagedFolder, Config + ".xml"));
+    static readonly string packagedConfig = File.ReadAllText(Path.Combine(Files.PackagedFolder, Config + ".xml"));
     static readonly byte[] picture = File.ReadAllBytes(Path.Combine(Files.PackagedFolder, "Assets/VyxMain/MainMenuIcons/TrainSetGo.webp"));
 
     readonly LocalServer server;
     readonly List<string> requests = [];
     readonly List<string> warnings = [];
-    string feed = Feed();
+    string announcements = Announcements();
     string campaign = Campaign();
-    string tag = "\"1\"";
+    string entityTag = "\"1\"";
+
+    // Responds in place of the server, or returns null for a normal response.
     Func<string, HttpListenerResponse, Task>? faultInjection;
     PlaySession play = null!;
 
     public RemoteContentTests()
     {
         AppSetup.Initialise();
-        server = new(Answer);
-        Configure(packaged
+        server = new(Respond);
+        Configure(packagedConfig
             .Replace("\"App.ContentAddress\" Value=\"\"", $"\"App.ContentAddress\" Value=\"{server.Url}\"")
             .Replace("\"App.AppStore\" Value=\"\"", "\"App.AppStore\" Value=\"playstore\"")
             .Replace("\"App.StorePage\" Value=\"\"", "\"App.StorePage\" Value=\"https://store.example/\""));
@@ -39,21 +41,21 @@ public sealed class RemoteContentTests : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= AddLine;
+        Log.Written -= AddWarning;
         World.End();
-        Configure(packaged);
+        Configure(packagedConfig);
         server.Dispose();
     }
 
-    static AnnouncementsSidePanel Side => Scenes.FindFirst<AnnouncementsSidePanel>(inactive: true)!;
+    static AnnouncementsSidePanel SidePanel => Scenes.FindFirst<AnnouncementsSidePanel>(inactive: true)!;
 
-    static bool IsShown => Side.Object.IsActiveInHierarchy && Side.Transform.LocalScale.X > .99f;
+    static bool IsShown => SidePanel.Object.IsActiveInHierarchy && SidePanel.Transform.LocalScale.X > .99f;
 
     static string PathOf(string name) => Path.Combine(Files.Folder, name);
 
     static void Configure(string text) => Assets.Add(Config, () => text);
 
-    static string Feed(string headline = "All <b>aboard</b>!", string checksum = "side") => $$"""
+    static string Announcements(string headline = "All <b>aboard</b>!", string checksum = "side") => $$"""
         { "announcements": [
           { "id": "00000001-0000-0000-0000-000000000000", "headline": "a", "priority": 5, "related_content_id": "TrainSetGo",
             "side_image": { "url": "icon/TrainSetGo", "checksum": "{{checksum}}" }, "primary_image": { "url": "banner/TrainSetGo", "checksum": "one" } },
@@ -75,50 +77,61 @@ public sealed class RemoteContentTests : IDisposable
           { "name": "Ourselves", "playstore_bundle_id": "quillmark.toybox" } ] }
         """;
 
-    async Task Answer(HttpListenerRequest request, HttpListenerResponse response)
+    async Task Respond(HttpListenerRequest request, HttpListenerResponse response)
     {
         string[] path = request.RawUrl!.Split('/');
-        string what = path[1] == "media" ? path[2] : path[2] + " " + path[1];
-        lock (requests) requests.Add($"{request.HttpMethod} {what}");
-        if (faultInjection?.Invoke(what, response) is { } trick)
+        bool isData = path[1] == "media";
+        string resource = isData ? path[2] : path[2] + " " + path[1];
+        lock (requests) requests.Add($"{request.HttpMethod} {resource}");
+        if (faultInjection?.Invoke(resource, response) is { } faultyResponse)
         {
-            await trick;
+            await faultyResponse;
             return;
         }
-        response.Headers["ETag"] = tag;
+        response.Headers["ETag"] = entityTag;
         if (request.HttpMethod == "HEAD") return;
-        string folder = path[1] == "icon" ? "MainMenuIcons" : "MainMenuBanners";
-        await response.OutputStream.WriteAsync(path[1] == "media" ? Encoding.UTF8.GetBytes(what == "campaigns" ? campaign : feed)
-            : File.ReadAllBytes(Path.Combine(Files.PackagedFolder, $"Assets/VyxMain/{folder}/{path[2]}.webp")));
+        await response.OutputStream.WriteAsync(isData ? DataOf(resource) : ImageOf(path[1], path[2]));
     }
 
-    void AddLine(Log.Line line)
+    byte[] DataOf(string resource) => Encoding.UTF8.GetBytes(resource == "campaigns" ? campaign : announcements);
+
+    static byte[] ImageOf(string kind, string name)
+    {
+        string folder = kind == "icon" ? "MainMenuIcons" : "MainMenuBanners";
+        return File.ReadAllBytes(Path.Combine(Files.PackagedFolder, $"Assets/VyxMain/{folder}/{name}.webp"));
+    }
+
+    void AddWarning(Log.Line line)
     {
         if (line.Level > Log.Level.Info && !line.Text.StartsWith("No service exists", StringComparison.Ordinal))
             lock (warnings) warnings.Add(line.Text);
     }
 
-    /// <summary>A new run of the app, until the page is ready and all answers are in.</summary>
+    /// <summary>Restarts the app, and waits until the page is open and all requests have ended.</summary>
     void Start(string? scene = null, ConnectionType network = ConnectionType.Local)
     {
-        Log.Written -= AddLine;
-        play = PlaySession.Open(new Nothing());
+        Log.Written -= AddWarning;
+        play = PlaySession.Open(new EmptyScene());
         Connectivity.Override = network;
         requests.Clear();
         warnings.Clear();
-        Log.Written += AddLine;
+        Log.Written += AddWarning;
         Scenes.Load(scene ?? LandingPage.SceneName);
         Settle();
     }
 
-    // Play time is cheap; what takes real time is waited for in between.
+    // Advances the game by four seconds. Requests run in real time, so the game waits for them.
     static void Settle()
     {
-        var end = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
+        var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
         for (int frame = 0; frame < 240; frame++)
         {
             World.Step();
-            for (; WebRequest.Pending > 0; Thread.Sleep(1)) Assert.True(DateTime.UtcNow < end, "It takes too long.");
+            while (WebRequest.Pending > 0)
+            {
+                Assert.True(DateTime.UtcNow < deadline, "A request has timed out.");
+                Thread.Sleep(1);
+            }
         }
     }
 
@@ -128,110 +141,123 @@ public sealed class RemoteContentTests : IDisposable
         Settle();
     }
 
-    static void Show(string name)
+    /// <summary>Saves a screenshot if the tests run with the --pictures option.</summary>
+    static void SavePicture(string name)
     {
         if (Environment.GetEnvironmentVariable("TOYBOX_PICTURES") is not { } folder) return;
-        using var photo = new ScreenCapture(Quality.High);
-        photo.Save(Path.Combine(folder, name + ".jpg"));
+        using var capture = new ScreenCapture(Quality.High);
+        capture.Save(Path.Combine(folder, name + ".jpg"));
     }
 
-    sealed class Nothing : Scene
+    sealed class EmptyScene : Scene
     {
         protected override void Build() { }
     }
 
     [Fact]
-    public void Our_own_configuration_shows_nothing_and_asks_nobody()
+    public void Packaged_configuration_sends_no_requests_and_shows_no_news()
     {
-        Configure(packaged);
+        Configure(packagedConfig);
         foreach (string scene in new[] { FrontEnd.Menu, LandingPage.SceneName })
         {
             Start(scene);
             Assert.Empty(requests.Concat(warnings));
             Assert.Empty(Scenes.FindAll<CampaignDisplay>());
         }
-        Assert.False(Side.Object.IsActive);
+        Assert.False(SidePanel.Object.IsActive);
     }
 
     [Fact]
-    public void Each_cache_asks_only_what_it_must_from_run_to_run()
+    public void Only_changed_or_missing_files_are_requested_again()
     {
         Start();
         Assert.Equal(["GET announcements", "GET campaigns", "GET Farm icon", "GET TrainSetGo icon", "HEAD announcements"],
             requests.Order(StringComparer.OrdinalIgnoreCase));
-        Assert.Equal((true, "All <b>aboard</b>!", 0), (IsShown, Side.headline.Text, warnings.Count));
+        Assert.True(IsShown);
+        Assert.Equal("All <b>aboard</b>!", SidePanel.headline.Text);
+        Assert.Empty(warnings);
         Assert.Equal(2 + 2 * 16, new FileInfo(PathOf("announcementGuids")).Length);
-        Show("Title page");
+        SavePicture("Title page");
 
         requests.Clear();
         Scenes.Load(LandingPage.SceneName);
         Settle();
-        Assert.Equal((true, 0), (IsShown, requests.Count));
+        Assert.True(IsShown);
+        Assert.Empty(requests);
 
         Start();
         Assert.Equal(["GET campaigns", "HEAD announcements"], requests.Order(StringComparer.OrdinalIgnoreCase));
         Assert.True(IsShown);
 
-        feed = Feed("Next stop");
-        tag = "\"2\"";
+        announcements = Announcements("Next stop");
+        entityTag = "\"2\"";
         File.WriteAllText(PathOf("AnnouncementsImagesCacheRoot/side"), "damaged");
         Start();
         Assert.Equal(["GET announcements", "GET campaigns", "GET TrainSetGo icon", "HEAD announcements"],
             requests.Order(StringComparer.OrdinalIgnoreCase));
-        Assert.Equal((true, "Next stop", 0), (IsShown, Side.headline.Text, warnings.Count));
+        Assert.True(IsShown);
+        Assert.Equal("Next stop", SidePanel.headline.Text);
+        Assert.Empty(warnings);
 
         Start(network: ConnectionType.None);
-        Assert.Equal((false, 0, 0), (IsShown, requests.Count, warnings.Count));
+        Assert.False(IsShown);
+        Assert.Empty(requests);
+        Assert.Empty(warnings);
     }
 
     [Fact]
-    public void What_parents_switch_off_is_neither_shown_nor_fetched()
+    public void News_that_parents_have_switched_off_are_neither_shown_nor_requested()
     {
         Start();
         foreach (string key in new[] { PreferenceKeys.ShouldShowAnnouncements, PreferenceKeys.ShouldShowCrossPromo })
             MobbiSettingsService.Instance.StoreSetting(key, false);
         Start();
-        Assert.Equal((false, 0), (IsShown, requests.Count));
+        Assert.False(IsShown);
+        Assert.Empty(requests);
         Click("Page");
-        Assert.Equal((FrontEnd.Menu, 0), (Scenes.Active.Name, requests.Count));
+        Assert.Equal(FrontEnd.Menu, Scenes.Active.Name);
+        Assert.Empty(requests);
     }
 
     [Fact]
-    public void The_list_snaps_from_card_to_card_and_opens_what_there_is()
+    public void Swipe_snaps_to_the_next_news_and_the_play_button_opens_its_activity()
     {
         Start();
         Click("All news");
         var list = Scenes.FindFirst<AnnouncementsPanel>()!;
         Assert.Equal([true, false], Scenes.FindAll<AnnouncementPanelElement>().Select(card => card.playButton.Object.IsActive));
-        Assert.Equal(("All <b>aboard</b>!", (Tint)new Colour(0xCC3333)), (list.headline.Text, list.headline.Colour));
-        Show("List of news");
+        Assert.Equal("All <b>aboard</b>!", list.headline.Text);
+        Assert.Equal((Tint)new Colour(0xCC3333), list.headline.Colour);
+        SavePicture("List of news");
 
         Assert.Equal(0, SwipeBy(-.15f));
         Assert.Equal(1, SwipeBy(-.3f));
-        Assert.Equal(("Soon on the farm", (Tint)new Colour(0xCC3333)), (list.headline.Text, list.headline.Colour));
+        Assert.Equal("Soon on the farm", list.headline.Text);
+        Assert.Equal((Tint)new Colour(0xCC3333), list.headline.Colour);
         Assert.Equal(1, SwipeBy(-.3f));
         play.PressKey(Key.Back).Run(1);
-        Assert.Equal((false, LandingPage.SceneName), (list.Object.IsActive, Scenes.Active.Name));
+        Assert.False(list.Object.IsActive);
+        Assert.Equal(LandingPage.SceneName, Scenes.Active.Name);
         play.Tap("All news").Run(1).Tap("Earlier").Run(1).Tap("Play").RunUntil(() => Scenes.Active.Name == "TrainSetGo");
 
-        float SwipeBy(float progress)
+        float SwipeBy(float fractionOfScreen)
         {
-            play.Swipe(progress).Run(.5f);
+            play.Swipe(fractionOfScreen).Run(.5f);
             return list.scrollableList.FocusPosition;
         }
     }
 
     [Fact]
-    public void Other_apps_lie_behind_the_gate_and_are_only_ever_pages_of_the_web()
+    public void Other_apps_require_the_age_gate_and_open_only_web_pages()
     {
         Start(FrontEnd.Menu);
-        Show("Menu");
+        SavePicture("Menu");
         Click("More");
         var views = Scenes.FindAll<CrosspromoProductView>();
         Assert.Equal(["Wool Farm", "Second", "Third"], views.Select(view => view.title.Text));
         Assert.Equal([false, true, false], views.Select(view => view.preorderTab.IsActive));
         Assert.Single(requests, "GET campaigns");
-        Show("Other apps");
+        SavePicture("Other apps");
 
         var opened = new List<string>();
         ExternalLinks.Opened += opened.Add;
@@ -244,7 +270,8 @@ public sealed class RemoteContentTests : IDisposable
         }
         Assert.Equal(["https://store.example/quillmark.woolfarm"], opened);
         play.PressKey(Key.Back).Run(1);
-        Assert.Equal((false, FrontEnd.Menu), (views[0].Object.IsActiveInHierarchy, Scenes.Active.Name));
+        Assert.False(views[0].Object.IsActiveInHierarchy);
+        Assert.Equal(FrontEnd.Menu, Scenes.Active.Name);
     }
 
     [Theory]
@@ -261,16 +288,16 @@ public sealed class RemoteContentTests : IDisposable
     [InlineData("TrainSetGo icon", "login page")]
     [InlineData("TrainSetGo icon", "half a picture")]
     [InlineData("TrainSetGo icon", "huge picture")]
-    public void A_bad_answer_gets_one_line_and_the_title_page_goes_on(string to, string kind)
+    public void Faulty_response_logs_one_warning_and_the_title_page_stays_usable(string faultyResource, string fault)
     {
-        faultInjection = (what, response) => what != to ? null! : kind switch
+        faultInjection = (resource, response) => resource != faultyResource ? null! : fault switch
         {
             "slow" => Task.Delay(TimeSpan.FromSeconds(LocalServer.TimeoutSeconds)),
             "breaks off" => BreakOff(response),
             "endless" => Send(response, new byte[2 << 20]),
             "bad id" => Send(response, """{ "announcements": [ { "id": "7" } ] }"""u8.ToArray()),
             "other version" => Send(response, Encoding.UTF8.GetBytes(Campaign("2.0"))),
-            "half a feed" => Send(response, Encoding.UTF8.GetBytes(feed[..(feed.Length / 2)])),
+            "half a feed" => Send(response, Encoding.UTF8.GetBytes(announcements[..(announcements.Length / 2)])),
             "a picture" => Send(response, picture),
             "half a picture" => Send(response, picture[..(picture.Length / 2)]),
             "huge picture" => Send(response, Texture.Draw(5000, 1, _ => { }).ToPng()),
@@ -278,17 +305,20 @@ public sealed class RemoteContentTests : IDisposable
         };
         Start();
         Assert.Single(warnings);
-        Assert.Equal((to == "campaigns", to == "campaigns"), (IsShown, File.Exists(PathOf("AnnouncementsImagesCacheRoot/side"))));
+        bool isOnlyCampaignFaulty = faultyResource == "campaigns";
+        Assert.Equal(isOnlyCampaignFaulty, IsShown);
+        Assert.Equal(isOnlyCampaignFaulty, File.Exists(PathOf("AnnouncementsImagesCacheRoot/side")));
         Click("Page");
         Assert.Equal(FrontEnd.Menu, Scenes.Active.Name);
 
         faultInjection = null;
         Start();
-        Assert.Equal((true, 0), (IsShown, warnings.Count));
+        Assert.True(IsShown);
+        Assert.Empty(warnings);
 
         async Task Send(HttpListenerResponse response, byte[] bytes)
         {
-            response.Headers["ETag"] = tag;
+            response.Headers["ETag"] = entityTag;
             await response.OutputStream.WriteAsync(bytes);
         }
 
@@ -304,11 +334,12 @@ public sealed class RemoteContentTests : IDisposable
     [InlineData("../outside")]
     [InlineData("a/b")]
     [InlineData("..")]
-    public void A_picture_whose_checksum_is_no_plain_name_is_shown_and_not_stored(string checksum)
+    public void Image_with_a_path_as_checksum_is_shown_but_not_cached(string checksum)
     {
-        feed = Feed(checksum: checksum);
+        announcements = Announcements(checksum: checksum);
         Start();
-        Assert.Equal((true, 0), (IsShown, warnings.Count));
+        Assert.True(IsShown);
+        Assert.Empty(warnings);
         Assert.False(Directory.Exists(PathOf("AnnouncementsImagesCacheRoot")) || File.Exists(PathOf("outside")));
     }
 
@@ -317,13 +348,15 @@ public sealed class RemoteContentTests : IDisposable
     [InlineData("SHA1", true)]
     [InlineData("SHA256", true)]
     [InlineData("SHA256", false)]
-    public void A_picture_with_a_wrong_checksum_is_neither_shown_nor_stored(string kind, bool isRight)
+    public void Image_is_shown_and_cached_only_if_its_checksum_matches(string algorithm, bool isCorrect)
     {
-        byte[] sum = CryptographicOperations.HashData(new(kind), picture);
-        if (!isRight) sum[0]++;
-        feed = Feed(checksum: Convert.ToHexStringLower(sum));
+        byte[] hash = CryptographicOperations.HashData(new(algorithm), picture);
+        if (!isCorrect) hash[0]++;
+        string checksum = Convert.ToHexStringLower(hash);
+        announcements = Announcements(checksum: checksum);
         Start();
-        Assert.Equal((isRight, isRight ? 0 : 1, isRight),
-            (IsShown, warnings.Count, File.Exists(PathOf($"AnnouncementsImagesCacheRoot/{Convert.ToHexStringLower(sum)}"))));
+        Assert.Equal(isCorrect, IsShown);
+        Assert.Equal(isCorrect ? 0 : 1, warnings.Count);
+        Assert.Equal(isCorrect, File.Exists(PathOf($"AnnouncementsImagesCacheRoot/{checksum}")));
     }
 }

@@ -9,9 +9,9 @@ public sealed class SoundTests : IDisposable
 
     public void Dispose() => World.End();
 
-    /// <summary>If this fails, change one of the two, or say by Means that they are the same thing.</summary>
+    /// <summary>If this fails, change one of the sounds, or state in Means that both names mean the same thing.</summary>
     [Fact]
-    public void What_a_child_calls_by_another_name_sounds_different()
+    public void Sounds_with_different_meanings_are_distinguishable()
     {
         Scenes.ResolveAllLazy();
         Assert.Empty(SimilarSounds.Find());
@@ -20,55 +20,71 @@ public sealed class SoundTests : IDisposable
     [Theory]
     [InlineData("sfx_beee_gloopy_honey")]
     [InlineData("mus_teacups_celebration")]
-    public void A_splat_and_a_fanfare_come_to_an_end(string name)
+    public void Splats_and_fanfares_do_not_loop(string name)
     {
         Scenes.ResolveAllLazy();
         Assert.False(Sound.Library.TraitsOf(name).Loops);
     }
 
     [Fact]
-    public void Nothing_is_harsh_or_clicks_at_its_ends()
+    public void Sounds_are_not_harsh_and_do_not_click_at_their_ends()
     {
         Scenes.ResolveAllLazy();
-        Assert.Empty(SimilarSounds.NamesOf(static _ => true).AsParallel()
-            .Select(static name => (name, AudioMetrics.Of(RecipeBook.Synthesise(name))))
-            .Where(static sound => sound.Item2.Harshness > -15 || sound.Item2.Peak > -3 || sound.Item2.MaxEdgeJump > .02)
-            .Select(static sound => $"{sound}"));
+        var faulty = SimilarSounds.NamesOf(static _ => true).AsParallel()
+            .Select(static name => (Name: name, Metrics: AudioMetrics.Of(RecipeBook.Synthesise(name))))
+            .Where(static sound => sound.Metrics.Harshness > -15 || sound.Metrics.Peak > -3 || sound.Metrics.MaxEdgeJump > .02);
+        Assert.Empty(faulty.Select(static sound => $"{sound}"));
     }
 
-    /// <summary>Whatever rings at a touch plays C D E G A, and fanfares end in C. Against a c sharp both are sour.</summary>
+    /// <summary>
+    /// Touch sounds use the notes C, D, E, G and A, and fanfares end on C. Both are dissonant with a C sharp, so tunes must prefer C.
+    /// </summary>
     [Fact]
-    public void Bells_and_fanfares_go_with_every_tune()
+    public void Tunes_are_in_harmony_with_touch_sounds()
     {
-        Assert.Empty(Tunes().Where(static tune => Count(tune.Score, 1) > Count(tune.Score, 0)).Select(static tune => tune.Name));
+        const int C = 0;
+        const int CSharp = 1;
+        var dissonant = Tunes().Where(static tune => Count(tune.Score, CSharp) > Count(tune.Score, C));
+        Assert.Empty(dissonant.Select(static tune => tune.Name));
 
-        static int Count(Score score, int key) => score.Parts.Where(static part => part.Instrument.Name != "drums")
-            .Sum(part => part.Notes.Count(note => note.Key % 12 == key));
+        static int Count(Score score, int pitchClass) => score.Parts.Where(static part => part.Instrument.Name != "drums")
+            .Sum(part => part.Notes.Count(note => note.Key % 12 == pitchClass));
     }
 
-    /// <summary>If it fails, a melody has three notes to a beat, or to a bar of four: write "beats 3", or a jig of chords.</summary>
+    /// <summary>
+    /// If this fails, a melody has triplets against chords in two or four. Write "beats 3", or use the style "jig" for the chords.
+    /// </summary>
     [Fact]
-    public void Melody_and_chords_share_one_pulse()
+    public void Melody_and_chords_have_the_same_rhythm()
     {
-        Assert.Empty(Tunes().Where(static tune => tune.Score.Parts.TrueForAll(static part => part.Style != "jig")
-            && tune.Score.Parts.Exists(static part => part.Notes.Exists(static note => Math.Abs(note.Start % 1 - 2 / 3.0) < .01)))
-            .Select(static tune => tune.Name));
+        Assert.Empty(Tunes().Where(static tune => HasTriplets(tune.Score) && !HasJig(tune.Score)).Select(static tune => tune.Name));
+
+        static bool HasTriplets(Score score) => score.Parts.Exists(static part =>
+            part.Notes.Exists(static note => Math.Abs(note.Start % 1 - 2 / 3.0) < .01));
+
+        static bool HasJig(Score score) => score.Parts.Exists(static part => part.Style == "jig");
     }
 
-    /// <summary>If this fails, give one of the two a tune of its own. Within a set the same tune may come back, slower or softer.</summary>
+    /// <summary>If this fails, change one of the tunes. Within a play set, variations of the same tune are allowed.</summary>
     [Fact]
-    public void Two_play_sets_never_begin_with_the_same_tune()
+    public void Play_sets_have_different_tunes()
     {
-        var openings = Tunes().Select(static tune => (Set: tune.Name.Split('/')[0], tune.Name, Notes: Opening(tune.Score))).ToList();
-        Assert.Empty(from one in openings from other in openings
-            where string.CompareOrdinal(one.Set, other.Set) < 0
-                && one.Notes.Intersect(other.Notes).Count() > .7 * one.Notes.Union(other.Notes).Count()
-            select $"{one.Name} and {other.Name}");
+        const float MaxCommonFraction = .7f;
+        var openings = Tunes().Select(static tune => (PlaySet: tune.Name.Split('/')[0], tune.Name, Notes: OpeningOf(tune.Score))).ToList();
+        Assert.Empty(from first in openings
+                     from second in openings
+                     where string.CompareOrdinal(first.PlaySet, second.PlaySet) < 0
+                     let commonNotes = first.Notes.Intersect(second.Notes).Count()
+                     where commonNotes > MaxCommonFraction * first.Notes.Union(second.Notes).Count()
+                     select $"{first.Name} and {second.Name}");
 
-        // The first twelve notes of the leading part, in whatever key.
-        static List<(double, int)> Opening(Score score) =>
-            score.Parts.Find(static part => part.Style == "" && part.Instrument.Name != "drums")?.Notes is [var first, ..] notes
-                ? [.. notes.Take(12).Select(note => (Math.Round(note.Start - first.Start, 2), note.Key - first.Key))] : [];
+        // Returns the first twelve notes of the melody. Times and pitches are relative to the first note.
+        static List<(double Time, int Interval)> OpeningOf(Score score)
+        {
+            var melody = score.Parts.Find(static part => part.Style == "" && part.Instrument.Name != "drums");
+            if (melody?.Notes is not [var first, ..] notes) return [];
+            return [.. notes.Take(12).Select(note => (Math.Round(note.Start - first.Start, 2), note.Key - first.Key))];
+        }
     }
 
     static List<(string Name, Score Score)> Tunes()

@@ -14,12 +14,12 @@ public sealed class VacuumTests : IDisposable
     [InlineData("HomeDecorating/Kitchen")]
     [InlineData("HomeSweetHome/Garden")]
     [InlineData("UnderTheSea/Creature")]
-    public void What_clears_a_whole_building_is_as_high_up_as_the_way_home_where_no_hand_rests(string place)
+    public void Vacuum_cleaner_button_is_at_the_top_of_the_screen(string scene)
     {
-        PlaySession.Open(PlaySet.EntrySceneFor(place)).Run(3);
+        PlaySession.Open(PlaySet.EntrySceneFor(scene)).Run(3);
         var vacuum = Scenes.FindObject("Vacuum")!.Get<UiRect>()!;
         for (int y = 0; y < Screen.Height * .8f; y += 10)
             for (int x = 0; x < Screen.Width; x += 10)
-                Assert.False(vacuum.Contains(new(x, y)), $"It is at {x}, {y}.");
+                Assert.False(vacuum.Contains(new(x, y)), $"The button covers the pixel {x}, {y}.");
     }
 }

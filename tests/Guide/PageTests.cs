@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.Guide.Tests;
 
-/// <summary>Checks the documentation against the source: code on a page must name what exists, and links must lead somewhere.</summary>
+/// <summary>Checks the documentation: links must lead somewhere, and code must only use names that exist in the source.</summary>
 public sealed partial class PageTests
 {
     static readonly string root = FindRoot();
@@ -15,7 +15,7 @@ public sealed partial class PageTests
     ];
 
     [Fact]
-    public void Links_and_pictures_exist()
+    public void Links_lead_to_existing_files_and_headings()
     {
         var broken = from page in pages
                      from Match link in Link().Matches(CodeBlock().Replace(File.ReadAllText(page), ""))

@@ -3,26 +3,31 @@ using Toybox.Toys.Mazes;
 
 namespace Toybox.Rounds;
 
-/// <summary>The round of any maze game: chooses a vehicle, and drives by tile, arrow button and drag in turn.</summary>
-public abstract class AbstractMazeRound<T>(string place) : Round(place) where T : AbstractMazeController<T>
+/// <summary>Base class for the rounds of maze games. Chooses a vehicle, then moves it with arrow buttons, drags and taps in turn.</summary>
+public abstract class AbstractMazeRound<T>(string scene) : Round(scene) where T : AbstractMazeController<T>
 {
     protected override void Play()
     {
         var game = Require<T>();
-        var choice = game.selectionScreenContainer;
+        var selection = game.selectionScreenContainer;
         Until("a maze is laid", () => game.IsPlaying, () =>
         {
-            if (!choice.Object.IsActive
-                || !Array.TrueForAll(choice.buttons, static button => button.Get<UiButton>()!.IsInteractable)) return;
+            bool canChoose = selection.Object.IsActive
+                && Array.TrueForAll(selection.buttons, static button => button.Get<UiButton>()!.IsInteractable);
+            if (!canChoose) return;
             Show("Which one shall drive?");
-            Tap(AnyOf(choice.buttons));
+            Tap(AnyOf(selection.buttons));
         });
         WaitUntil("it can be driven", () => CanDrive(game));
-        // Right before the goal nobody needs to be shown the way.
+        // The pointer is not shown if the goal is the next tile.
         if (game.board.NextStep() is not null) WaitUntil("it is pointed out", () => game.pointer.Require<UiImage>().Alpha == 1);
         Show("An arrow shows the way");
         int steps = 0;
-        Until("the goal is reached", () => !game.IsPlaying, () => Step(game, steps++));
+        Until("the goal is reached", () => !game.IsPlaying, () =>
+        {
+            Step(game, steps);
+            steps++;
+        });
         Reward("the prize grows", () => game.rewardStar.Transform.LocalScale.X >= 5.9f);
     }
 
@@ -34,11 +39,14 @@ public abstract class AbstractMazeRound<T>(string place) : Round(place) where T 
         if (!CanDrive(game)) return;
         var player = game.board.Player;
         var next = game.board.NextStep() ?? game.board.Target;
-        var way = (MazeDirection)MobbiMazeGenerator.GetDirection(player.Cell, next.Cell);
+        var direction = (MazeDirection)MobbiMazeGenerator.GetDirection(player.Cell, next.Cell);
         var tile = Target.Beside(next, .5f, .5f).Named("the next tile");
-        if (step % 3 == 0) Tap(game.buttonPanel.ButtonOf(way)!);
-        else if (step % 3 == 1) Drag(((Target)player.ImageTransform).Named("the vehicle"), onto: tile, holdFor: .1f);
-        else Tap(tile);
+        switch (step % 3)
+        {
+            case 0: Tap(game.buttonPanel.ButtonOf(direction)!); break;
+            case 1: Drag(((Target)player.ImageTransform).Named("the vehicle"), onto: tile, holdFor: .1f); break;
+            default: Tap(tile); break;
+        }
         Wait(.3f);
     }
 }

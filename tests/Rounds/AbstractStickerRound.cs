@@ -2,22 +2,24 @@ using Toybox.Toys.Stickers;
 
 namespace Toybox.Rounds;
 
-/// <summary>The round of a sticker game: pulls some out of the tray, turns one round, flings one away, changes the sheet and vacuums them
-/// all up.</summary>
-public abstract class AbstractStickerRound(string place) : Round(place)
+/// <summary>
+/// Base class for the rounds of sticker games. Places stickers, mirrors one, flicks one off the sheet, changes the background, and removes
+/// the rest with the vacuum cleaner.
+/// </summary>
+public abstract class AbstractStickerRound(string scene) : Round(scene)
 {
+    // With more stickers than this on the sheet, the round clears it first.
     const int MaxStickers = 10;
 
     StickerGame game = null!;
 
-    /// <summary>Those in the tray; what has scrolled out of it is behind its rim.</summary>
+    /// <summary>Stickers in the visible part of the tray.</summary>
     protected List<StickerUIElement> TrayStickers => All<StickerUIElement>().FindAll(button => CanTouch(button));
 
     protected override void Play()
     {
         game = Require<StickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
-        // Under so many a child finds nothing any more.
         if (game.PlacedStickers.Count > MaxStickers)
             Until("the sheet is cleared", () => game.PlacedStickers.Count == 0, () =>
             {
@@ -27,11 +29,11 @@ public abstract class AbstractStickerRound(string place) : Round(place)
         for (int i = 0; i < 3; i++) PullOut(Target.InPicture(.36f + .14f * i, .35f + .12f * (i % 2)));
         Show("Three stickers on the sheet");
 
-        var sticker = AnyOf(LooseStickers);
-        float facing = sticker.Transform.LocalScale.X;
+        var sticker = AnyOf(WaitForTouchableStickers());
+        float initialScaleX = sticker.Transform.LocalScale.X;
         if (sticker.mirrorable)
         {
-            Until("it has turned round", () => sticker.Transform.LocalScale.X * facing < 0, () => Hold(sticker, .6f));
+            Until("it has turned round", () => sticker.Transform.LocalScale.X * initialScaleX < 0, () => Hold(sticker, .6f));
             Show("It looks the other way");
         }
         Wait(1);
@@ -40,8 +42,9 @@ public abstract class AbstractStickerRound(string place) : Round(place)
         int count = game.PlacedStickers.Count;
         Until("the flung one has gone", () => game.PlacedStickers.Count < count, () =>
         {
-            var flung = AnyOf(LooseStickers);
-            Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
+            var flung = AnyOf(WaitForTouchableStickers());
+            bool isOnTheRight = ((Target)flung).Pixel?.X > Screen.Width / 2;
+            Flick(flung, isOnTheRight ? -.55f : .55f, seconds: .08f);
             Wait(1);
         });
 
@@ -54,7 +57,7 @@ public abstract class AbstractStickerRound(string place) : Round(place)
         Reward("the sheet is empty", () => game.PlacedStickers.Count == 0);
     }
 
-    /// <summary>What only this game has, while some stickers lie there.</summary>
+    /// <summary>Tests features that only this game has. Called while stickers are on the sheet.</summary>
     protected virtual void TryExtras() { }
 
     protected virtual void ChangeSheet()
@@ -65,15 +68,15 @@ public abstract class AbstractStickerRound(string place) : Round(place)
         Show("Another sheet");
     }
 
-    List<Sticker> LooseStickers
+    List<Sticker> WaitForTouchableStickers()
     {
-        get
+        List<Sticker> touchable = [];
+        WaitUntil("a sticker can be touched", () =>
         {
-            List<Sticker> free = [];
-            WaitUntil("a sticker can be touched", () => (free = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable
-                && CanTouch(sticker))]).Count > 0);
-            return free;
-        }
+            touchable = [.. game.PlacedStickers.Where(sticker => sticker.IsTouchable && CanTouch(sticker))];
+            return touchable.Count > 0;
+        });
+        return touchable;
     }
 
     void PullOut(Target onto)

@@ -1,215 +1,249 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Taps each thing that answers fingers in a world of its own, and compares that with the twin in which nobody taps. Finds what a child
-/// taps in vain: an answer is seen and heard at once, and is more than the <see cref="TouchFeedback"/> that all things have. And finds who
-/// has had enough of it: whoever has answered two taps in a row still answers half a minute later.
+/// Trial that taps every touchable object and compares the scene with an identical run without the tap. Fails if an object has no visible
+/// and audible response of its own, beyond the shared <see cref="TouchFeedback"/>, or if it stops responding after two taps.
 /// </summary>
 static class AnswerTrial
 {
-    // Seconds after arrival at which all are tapped; and later those again who had no answer, as they may only have been busy.
-    const float First = 6;
-    const float Second = 20;
+    // Time between the arrival in the scene and the tap, in seconds.
+    const float FirstTapDelay = 6;
 
-    // Seconds of a tap, and from its beginning until the answer is there; one of its own may take longer.
-    const float Tap = .1f;
-    const float AnswerTime = .3f;
-    const float SlowAnswerTime = 1.1f;
+    // The same for the second try: objects that did not respond may only have been busy.
+    const float SecondTapDelay = 20;
 
-    // Things that are tapped so often, others with each seed, and seconds from one tap to the next.
-    const int RepeatedThings = 4;
+    // Duration of a tap, in seconds.
+    const float TapSeconds = .1f;
+
+    // Time from the beginning of a tap in which any response must begin, in seconds.
+    const float ResponseTime = .3f;
+
+    // Time in which the object's own response must begin, in seconds. Until then, there is only the touch feedback.
+    const float OwnResponseTime = 1.1f;
+
+    // Number of objects that are tapped repeatedly, chosen at random.
+    const int RepeatedTargets = 4;
+
+    // Possible pauses between two taps, in seconds.
     static readonly float[] pauses = [.25f, .5f, .8f, 1.2f, 2];
 
-    // Seconds later at which they are tapped once more: who is busy at one of these times is not at the next.
-    static readonly float[] rests = [20, 26, 33];
+    // Pauses before the final tap, in seconds. An object that is busy after one of them is not busy after the others.
+    static readonly float[] finalPauses = [20, 26, 33];
 
     const int FingerId = 0;
 
-    // Rows of taps that are tried. What only one of them hits is too small.
-    const int Rows = 36;
+    // Rows of the grid in which objects are searched. An object that covers a single point of the grid is too small to be tapped.
+    const int GridRows = 36;
 
-    // A share of the picture's height. What moves or changes less is not seen.
+    // Smallest visible motion or change, as a fraction of the screen height.
     const float MinChange = .004f;
 
-    public static void Run(TrialOptions setting)
+    readonly record struct TapTarget(SceneObject Object, Vector2 Position, bool IsDisabled);
+
+    public static void Run(TrialOptions options)
     {
-        var faults = FindSilent(setting, First);
-        if (faults.Count > 0) faults = FindSilent(setting, Second, faults.Keys);
-        var round = setting.NewRound();
-        foreach (var (name, fault) in FindSpent(setting, [.. faults.Keys, .. round.SpentOnPurpose.Keys])) faults.TryAdd(name, fault);
-        var excuses = round.SilentOnPurpose;
-        foreach (string name in excuses.Keys.Except(faults.Keys))
-            Console.WriteLine($"Unseen in {round.Place}: \"{name}\" answers a tap, and needs no excuse any more.");
-        string[] told = [.. faults.Keys.Except(excuses.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
-        if (told.Length > 0) throw new RoundException($"{setting.Title}, at {Second:F1} s:\n{string.Join("\n", told)}");
+        var faults = FindUnresponsive(options, FirstTapDelay);
+        if (faults.Count > 0) faults = FindUnresponsive(options, SecondTapDelay, among: faults.Keys);
+        var round = options.NewRound();
+        foreach (var (name, fault) in FindSpent(options, [.. faults.Keys, .. round.SpentOnPurpose.Keys])) faults.TryAdd(name, fault);
+
+        var exceptions = round.SilentOnPurpose;
+        foreach (string name in exceptions.Keys.Except(faults.Keys))
+            Console.WriteLine($"Unneeded exception in {round.Place}: \"{name}\" responds to taps.");
+        string[] lines = [.. faults.Keys.Except(exceptions.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
+        if (lines.Length > 0) throw new RoundException($"{options.Title}, at {SecondTapDelay:F1} s:\n{string.Join("\n", lines)}");
     }
 
-    /// <param name="among">Only these names.</param>
-    static Dictionary<string, string> FindSilent(TrialOptions setting, float after, ICollection<string>? among = null)
+    /// <summary>Returns the faults of all objects that do not respond to a tap, by object name.</summary>
+    /// <param name="delay">Time between the arrival in the scene and the tap, in seconds.</param>
+    /// <param name="among">Names of the objects to test, or null for all.</param>
+    static Dictionary<string, string> FindUnresponsive(TrialOptions options, float delay, ICollection<string>? among = null)
     {
-        List<(SceneObject Thing, Vector2 Spot, bool IsAsleep)> things;
-        using (var run = Open(setting, after)) things = [.. FindTappable(run.Tour)];
-        things.RemoveAll(one => among?.Contains(one.Thing.Name) == false);
+        List<TapTarget> targets;
+        using (var run = Open(options, delay)) targets = [.. FindTapTargets(run.Tour)];
+        targets.RemoveAll(target => among?.Contains(target.Object.Name) == false);
         Dictionary<string, string> faults = [];
-        if (things.Count == 0) return faults;
-        var still = RecordReply(setting, after, AnswerTime);
-        Reply? stillAlone = null;
-        foreach (var (sceneObject, position, isAsleep) in things)
+        if (targets.Count == 0) return faults;
+        var untouched = Record(options, delay, ResponseTime);
+        Response? untouchedWithoutFeedback = null;
+        foreach (var target in targets)
         {
-            var reply = RecordReply(setting, after, AnswerTime, position);
-            var sounds = reply.SoundsNotIn(still);
-            string where = $"tapped at {position / Screen.Size:F2}";
-            if (!reply.LooksLike(still) && sounds.Count > 0 && (isAsleep || sounds.Exists(static sound => sound != TouchFeedback.Tap)))
-                continue;
-            if (reply.LooksLike(still)) faults[sceneObject.Name] = $"is not seen to answer, {where}";
-            else if (sounds.Count == 0) faults[sceneObject.Name] = $"is not heard to answer, {where}";
-            else
+            string name = target.Object.Name;
+            string position = $"{target.Position / Screen.Size:F2}";
+            var response = Record(options, delay, ResponseTime, target.Position);
+            var sounds = response.SoundsNotIn(untouched);
+            if (response.LooksLike(untouched)) faults[name] = $"has no visible response to a tap at {position}";
+            else if (sounds.Count == 0) faults[name] = $"has no audible response to a tap at {position}";
+            else if (!target.IsDisabled && sounds.TrueForAll(static sound => sound == TouchFeedback.Tap))
             {
-                stillAlone ??= RecordReply(setting, after, SlowAnswerTime, isAlone: true);
-                reply = RecordReply(setting, after, SlowAnswerTime, position, isAlone: true);
-                if (reply.LooksLike(stillAlone) && reply.SoundsNotIn(stillAlone).Count == 0)
-                    faults[sceneObject.Name] = $"has no answer of its own, {where}";
+                untouchedWithoutFeedback ??= Record(options, delay, OwnResponseTime, hasTouchFeedback: false);
+                response = Record(options, delay, OwnResponseTime, target.Position, hasTouchFeedback: false);
+                if (response.IsSameAs(untouchedWithoutFeedback)) faults[name] = $"has no response of its own to a tap at {position}";
             }
         }
         return faults;
     }
 
-    static List<(string Name, string Fault)> FindSpent(TrialOptions setting, ICollection<string> except)
+    /// <summary>Taps some objects twice, and returns those that ignore a third tap.</summary>
+    /// <param name="except">Names of objects that are not tested.</param>
+    static List<(string Name, string Fault)> FindSpent(TrialOptions options, ICollection<string> except)
     {
-        (SceneObject Thing, Vector2 Spot, bool IsAsleep)[] things;
-        using (var run = Open(setting, First)) things = [.. FindTappable(run.Tour)];
-        Random random = new(setting.Seed);
-        random.Shuffle(things);
+        TapTarget[] targets;
+        using (var run = Open(options, FirstTapDelay)) targets = [.. FindTapTargets(run.Tour)];
+        Random random = new(options.Seed);
+        random.Shuffle(targets);
         List<(string, string)> faults = [];
-        foreach (var (sceneObject, position, _) in things.Where(one => !one.IsAsleep
-            && !except.Contains(one.Thing.Name)).Take(RepeatedThings))
+        var chosen = targets.Where(target => !target.IsDisabled && !except.Contains(target.Object.Name)).Take(RepeatedTargets);
+        foreach (var (sceneObject, position, _) in chosen)
         {
             float pause = random.GetItems(pauses, 1)[0];
-            if (rests.All(rest => IsSpent(setting, sceneObject.Name, position, pause, rest)))
-                faults.Add((sceneObject.Name,
-                    $"does not answer any more, tapped at {position / Screen.Size:F2} and again {pause} s later"));
+            if (finalPauses.All(finalPause => IsSpent(options, sceneObject.Name, position, pause, finalPause)))
+                faults.Add((sceneObject.Name, $"stops responding after two taps at {position / Screen.Size:F2}, {pause} s apart"));
         }
         return faults;
     }
 
-    static bool IsSpent(TrialOptions setting, string name, Vector2 position, float pause, float rest)
+    static bool IsSpent(TrialOptions options, string name, Vector2 position, float pause, float finalPause)
     {
-        Vector2? now = null;
-        var still = RecordReply(isTapped: false);
-        // What has gone has had its turn.
-        if (now is null) return false;
-        var reply = RecordReply(isTapped: true);
-        return reply.LooksLike(still) && reply.SoundsNotIn(still).Count == 0;
-
-        Reply RecordReply(bool isTapped)
+        Vector2? finalPosition;
+        Response untouched;
+        using (var run = Open(options, FirstTapDelay))
         {
-            using var run = Open(setting, First);
-            foreach (float after in (float[])[pause, rest])
-            {
-                Pointers.Press(FingerId, position);
-                run.Run(Tap);
-                Pointers.Release(FingerId);
-                run.Run(after);
-            }
-            // It may have gone elsewhere, and what has its name may be nearer now.
-            var here = FindTappable(run.Tour).Where(one => one.Thing.Name == name).Select(static one => one.Spot).ToList();
-            if (here.Count > 0) now ??= here.MinBy(one => Vector2.DistanceSquared(one, position));
+            TapTwice(run, position, pause, finalPause);
+            finalPosition = FindPosition(run.Tour, name, position);
+            // An object that has disappeared has responded.
+            if (finalPosition is null) return false;
             DisableTouchFeedback();
-            return new(run, isTapped ? now : null, Tap, SlowAnswerTime);
+            untouched = new(run, null, OwnResponseTime);
+        }
+        using (var run = Open(options, FirstTapDelay))
+        {
+            TapTwice(run, position, pause, finalPause);
+            DisableTouchFeedback();
+            return new Response(run, finalPosition, OwnResponseTime).IsSameAs(untouched);
         }
     }
 
-    // Leaves to each thing only the answer of its own.
-    static void DisableTouchFeedback()
+    static void TapTwice(TrialRun run, Vector2 position, float pause, float finalPause)
     {
-        foreach (var soft in Scenes.FindAll<TouchFeedback>()) soft.IsEnabled = false;
+        foreach (float seconds in (float[])[pause, finalPause])
+        {
+            Pointers.Press(FingerId, position);
+            run.Run(TapSeconds);
+            Pointers.Release(FingerId);
+            run.Run(seconds);
+        }
     }
 
-    static TrialRun Open(TrialOptions setting, float after)
+    // Returns the current screen position of an object, or null if it cannot be tapped any more. Of several objects with the same name, the
+    // one nearest to the old position is used.
+    static Vector2? FindPosition(Tour tour, string name, Vector2 oldPosition)
     {
-        var run = new TrialRun(setting);
+        var sameName = FindTapTargets(tour).Where(target => target.Object.Name == name);
+        Vector2[] positions = [.. sameName.Select(static target => target.Position)];
+        return positions.Length > 0 ? positions.MinBy(position => Vector2.DistanceSquared(position, oldPosition)) : null;
+    }
+
+    static void DisableTouchFeedback()
+    {
+        foreach (var feedback in Scenes.FindAll<TouchFeedback>()) feedback.IsEnabled = false;
+    }
+
+    // Opens the scene and waits there. With a custom duration for random touches, these come first.
+    static TrialRun Open(TrialOptions options, float delay)
+    {
+        var run = new TrialRun(options);
         run.Tour.Arrive();
-        if (setting.ChildSeconds != TrialOptions.DefaultChildSeconds)
-            LetPlay(run, new(setting.Seed) { Avoids = run.Tour.IsWayOut }, setting.ChildSeconds);
-        run.Run(after);
+        if (options.ChildSeconds != TrialOptions.DefaultChildSeconds)
+            PlayRandomly(run, new(options.Seed) { Avoids = run.Tour.IsWayOut }, options.ChildSeconds);
+        run.Run(delay);
         return run;
     }
 
-    static void LetPlay(TrialRun run, TouchFuzzer child, int seconds)
+    static void PlayRandomly(TrialRun run, TouchFuzzer fuzzer, int seconds)
     {
         for (int second = 0; second < seconds; second++)
         {
-            Pointers.Simulator = child;
+            Pointers.Simulator = fuzzer;
             run.Run(1);
             if (run.Tour.IsHere) continue;
-            child.Stop();
+            fuzzer.Stop();
             run.Tour.Arrive();
         }
-        child.Stop();
+        fuzzer.Stop();
     }
 
-    // Each with the place in its midst, and whether it is switched off just now.
-    static IEnumerable<(SceneObject Thing, Vector2 Spot, bool IsAsleep)> FindTappable(Tour tour)
+    // Searches the screen for tappable objects. The position is the hit nearest to the centre of the object's visible area.
+    static IEnumerable<TapTarget> FindTapTargets(Tour tour)
     {
-        float step = Screen.Height / (float)Rows;
-        var spots = from row in Enumerable.Range(0, Rows)
-                    from column in Enumerable.Range(0, (int)(Screen.Width / step))
-                    let spot = new Vector2(column + .5f, row + .5f) * step
-                    let thing = Visibility.ListenerAt(spot)
-                    where thing is not null && IsTappable(thing) && !tour.IsWayOut(thing)
-                    group spot by thing;
-        return from spotsOnIt in spots
-               where spotsOnIt.Skip(1).Any()
-               let middle = spotsOnIt.Aggregate(static (sum, position) => sum + position) / spotsOnIt.Count()
-               select (spotsOnIt.Key, spotsOnIt.MinBy(position => Vector2.DistanceSquared(position, middle)), IsAsleep(spotsOnIt.Key));
+        float cellSize = Screen.Height / (float)GridRows;
+        int columns = (int)(Screen.Width / cellSize);
+        var hits = from row in Enumerable.Range(0, GridRows)
+                   from column in Enumerable.Range(0, columns)
+                   let position = new Vector2(column + .5f, row + .5f) * cellSize
+                   let target = Visibility.ListenerAt(position)
+                   where target is not null && IsTappable(target) && !tour.IsWayOut(target)
+                   group position by target;
+        foreach (var positions in hits)
+        {
+            var target = positions.Key;
+            if (positions.Count() < 2) continue;
+            var centre = positions.Aggregate(static (sum, position) => sum + position) / positions.Count();
+            var nearest = positions.MinBy(position => Vector2.DistanceSquared(position, centre));
+            yield return new(target, nearest, IsDisabled(target));
+        }
     }
 
-    // Lists and panels only move under a finger.
+    // Scroll views and panels only react to drags.
     static bool IsTappable(SceneObject sceneObject) => !Pointers.IsBackdrop(sceneObject) && sceneObject.Get<UiScrollView>() is null
         && sceneObject.GetAll<IPointerListener>().Exists(static listener => listener is IPointerDown or IPointerClick or IPointerUp);
 
-    static bool IsAsleep(SceneObject sceneObject) => sceneObject.Get<UiControl>() is { CanInteract: false }
+    static bool IsDisabled(SceneObject sceneObject) => sceneObject.Get<UiControl>() is { CanInteract: false }
         || sceneObject.Get<MobbiTouchInput>() is { IsTappable: false, IsLongPressable: false, IsDraggable: false, IsSwipeable: false };
 
-    /// <param name="position">Nobody taps if there is none.</param>
-    /// <param name="isAlone">Without the answer that all things have.</param>
-    static Reply RecordReply(TrialOptions setting, float after, float seconds, Vector2? position = null, bool isAlone = false)
+    /// <summary>Opens the scene in a new run and records it, with or without a tap.</summary>
+    /// <param name="position">Screen position of the tap, or null to record the untouched scene.</param>
+    static Response Record(TrialOptions options, float delay, float seconds, Vector2? position = null, bool hasTouchFeedback = true)
     {
-        using var run = Open(setting, after);
-        if (isAlone) DisableTouchFeedback();
-        return new(run, position, Tap, seconds);
+        using var run = Open(options, delay);
+        if (!hasTouchFeedback) DisableTouchFeedback();
+        return new(run, position, seconds);
     }
 
-    /// <summary>What is seen and heard within some seconds, with a tap or without.</summary>
-    sealed class Reply
+    /// <summary>Everything that is visible and audible during and after a tap, or in the same time without a tap.</summary>
+    sealed class Response
     {
-        // Frames between two looks.
+        // Frames between two snapshots.
         const int FrameInterval = 3;
 
         readonly List<SceneSnapshot> snapshots = [];
         readonly List<string> sounds = [];
 
-        public Reply(TrialRun run, Vector2? position, float tap, float seconds)
+        /// <param name="tapPosition">Screen position of the tap, or null for no tap.</param>
+        public Response(TrialRun run, Vector2? tapPosition, float seconds)
         {
             Sound.Began += AddSound;
-            if (position is { } point) Pointers.Press(FingerId, point);
+            if (tapPosition is { } position) Pointers.Press(FingerId, position);
             for (int frame = 0; frame < TrialRun.FramesIn(seconds); frame++)
             {
-                if (frame == TrialRun.FramesIn(tap) && position is not null) Pointers.Release(FingerId);
+                if (frame == TrialRun.FramesIn(TapSeconds) && tapPosition is not null) Pointers.Release(FingerId);
                 run.Step();
                 if (frame % FrameInterval == 0) snapshots.Add(new());
             }
             Sound.Began -= AddSound;
         }
 
-        public bool LooksLike(Reply twin) => snapshots.Zip(twin.snapshots).All(static pair => pair.First.Compare(pair.Second) < MinChange);
+        public bool IsSameAs(Response other) => LooksLike(other) && SoundsNotIn(other).Count == 0;
 
-        /// <summary>Those that the twin did not make.</summary>
-        public List<string> SoundsNotIn(Reply twin)
+        public bool LooksLike(Response other) =>
+            snapshots.Zip(other.snapshots).All(static pair => pair.First.Compare(pair.Second) < MinChange);
+
+        /// <summary>Returns the names of the sounds that are missing in another recording. Repeated sounds are counted.</summary>
+        public List<string> SoundsNotIn(Response other)
         {
-            List<string> own = [.. sounds];
-            foreach (string sound in twin.sounds) own.Remove(sound);
-            return own;
+            List<string> remaining = [.. sounds];
+            foreach (string sound in other.sounds) remaining.Remove(sound);
+            return remaining;
         }
 
         void AddSound(PlayingSound sound)

@@ -1,37 +1,51 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Goes once through a row of places, and finds what changes in them when the child sets out for them: a finger that has only pulled them
-/// over has seen it as it was before.
+/// Finds objects that appear, disappear or move in a sub-scene when a transition to it begins. The player can see a sub-scene while
+/// dragging the view, so it must not change at that moment.
 /// </summary>
 static class EntryChanges
 {
-    public static List<string> Changes(string set)
+    const int MaxTransitionFrames = 1200;
+    const int MinTransitionFrames = 60;
+
+    /// <summary>Visits all sub-scenes of an activity in turn, and returns the changed objects of each.</summary>
+    public static List<string> Find(string activity)
     {
         World.End();
         Preferences.DeleteAll();
         World.Start();
-        Scenes.Load(set);
+        Scenes.Load(activity);
         World.Run(1);
         List<string> changes = [];
-        for (int visits = 1; TransitionSystem.Instance.OrNull() is { } row && visits < row.SceneCount; visits++)
+        for (int visits = 1; TransitionSystem.Instance.OrNull() is { } transitions && visits < transitions.SceneCount; visits++)
         {
-            for (int frame = 0; frame < 1200 && (frame < 60 || row.transitionInProgress || row.loadingScenesInProgress); frame++)
-                World.Step();
-            int next = (row.currentTransitionIndex + 1) % row.SceneCount;
-            var place = row.transitions[next]!.Object.Scene;
-            var before = VisibleIn(place);
-            row.StartTransitionRight();
-            before.SymmetricExceptWith(VisibleIn(place));
-            if (before.Count > 0) changes.Add($"{place}: {string.Join(", ", before)}");
+            WaitForTransition(transitions);
+            int next = (transitions.currentTransitionIndex + 1) % transitions.SceneCount;
+            var scene = transitions.transitions[next]!.Object.Scene;
+            var changed = VisibleObjects(scene);
+            transitions.StartTransitionRight();
+            changed.SymmetricExceptWith(VisibleObjects(scene));
+            if (changed.Count > 0) changes.Add($"{scene}: {string.Join(", ", changed)}");
         }
         return changes;
     }
 
-    static HashSet<string> VisibleIn(Scene place) =>
-        [.. from look in place.FindAll<Renderer>()
-            where look.IsActiveAndEnabled && look is not ParticleSystem
-            let spot = place.MainCamera?.ToViewport(look.Bounds.Centre) ?? look.Bounds.Centre
-            where place.MainCamera is null || spot is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }
-            select $"{look.Name} at {spot.AsVector2():F1}"];
+    static void WaitForTransition(TransitionSystem transitions)
+    {
+        for (int frame = 0; frame < MaxTransitionFrames; frame++)
+        {
+            bool isMoving = transitions.transitionInProgress || transitions.loadingScenesInProgress;
+            if (frame >= MinTransitionFrames && !isMoving) return;
+            World.Step();
+        }
+    }
+
+    // Names and screen positions of all visible objects.
+    static HashSet<string> VisibleObjects(Scene scene) =>
+        [.. from renderer in scene.FindAll<Renderer>()
+            where renderer.IsActiveAndEnabled && renderer is not ParticleSystem
+            let position = scene.MainCamera?.ToViewport(renderer.Bounds.Centre) ?? renderer.Bounds.Centre
+            where scene.MainCamera is null || position is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }
+            select $"{renderer.Name} at {position.AsVector2():F1}"];
 }

@@ -5,53 +5,63 @@ using Toybox.Toys.Sounds;
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Notes errors in the log, movements and sounds that are asked for by a name that nothing has, and what goes round and has no end.
+/// Collects the first error of a trial: a logged error, an animation or sound that does not exist, or a loop that is started repeatedly and
+/// never stopped.
 /// </summary>
 sealed partial class ErrorCollector : IDisposable
 {
-    // "Laughing" for "Laugh" is the same movement; "Cheer" for "Dance" is only the nearest.
-    const float SimilarityThreshold = .9f;
+    // Similarity from which an animation found by fuzzy matching counts as the requested one: "Laughing" for "Laugh", but not "Cheer" for
+    // "Dance".
+    const float MinSimilarity = .9f;
 
-    static readonly HashSet<string> goodSounds = [];
+    // Names of sounds that are known to exist.
+    static readonly HashSet<string> existingSounds = [];
 
-    public ErrorCollector() => Log.Written += Read;
+    public ErrorCollector() => Log.Written += CheckLog;
 
+    /// <summary>Description of the first error, or null.</summary>
     public string? First { get; private set; }
 
-    public void CheckLoop(PlayingSound sound)
+    /// <summary>Checks a sound that has just started.</summary>
+    public void CheckSound(PlayingSound sound)
     {
-        if (sound.Loops && (IsAnswer(sound) || Sound.Playing.Any(other => IsDuplicateLoop(sound, other))))
-            First ??= $"The sound \"{sound.Name}\" goes round for ever: it is begun again and again, and nobody ends it.";
-        if (goodSounds.Contains(sound.Name)) return;
-        if (SoundLibrary.IsKnown(sound.Name)) goodSounds.Add(sound.Name);
-        else if (IsFoundByName(sound))
-            First ??= $"The sound \"{sound.Name}\" is asked for, but no recipe or tune knows a word of that name.";
+        if (sound.Loops && (IsTapResponse(sound) || Sound.Playing.Any(other => IsSameLoop(sound, other))))
+            First ??= $"The loop \"{sound.Name}\" is started again and again, but never stopped.";
+        if (existingSounds.Contains(sound.Name)) return;
+        if (SoundLibrary.IsKnown(sound.Name)) existingSounds.Add(sound.Name);
+        else if (IsFoundByName(sound)) First ??= $"There is no recipe or tune for the sound \"{sound.Name}\".";
     }
 
-    public void Dispose() => Log.Written -= Read;
+    public void Dispose() => Log.Written -= CheckLog;
 
-    [GeneratedRegex(@"^\[Animator\] .* has no (?<asked>.+); .* plays (?<played>.+)\.$")]
-    private static partial Regex StandIn();
+    // Warning of an animator that plays the most similar animation instead of a missing one.
+    [GeneratedRegex(@"^\[Animator\] .* has no (?<requested>.+); .* plays (?<played>.+)\.$")]
+    private static partial Regex ReplacedAnimation();
 
-    void Read(Log.Line line)
+    void CheckLog(Log.Line line)
     {
         if (line.Level >= Log.Level.Error) First ??= $"An error was logged: {line.Text}\n{line.Trace}".TrimEnd();
-        else if (line.Text.StartsWith("[Animator]", StringComparison.Ordinal) && !IsSameMovement(line.Text))
-            First ??= $"A movement is asked for by a name that nothing has: {line.Text}";
+        else if (line.Text.StartsWith("[Animator]", StringComparison.Ordinal) && !IsSimilarAnimation(line.Text))
+            First ??= $"An animation does not exist: {line.Text}";
     }
 
-    // Whoever only answers taps ends nothing.
-    static bool IsAnswer(PlayingSound sound) => sound.FollowTarget?.Object.Get<TapResponse>()?.sound == sound.Name;
+    // A tap response only starts its sound, so a loop would never stop.
+    static bool IsTapResponse(PlayingSound sound) => sound.FollowTarget?.Object.Get<TapResponse>()?.sound == sound.Name;
 
-    static bool IsDuplicateLoop(PlayingSound sound, PlayingSound other) => other is { Loops: true, IsLeaving: false, IsPaused: false }
+    static bool IsSameLoop(PlayingSound sound, PlayingSound other) => other is { Loops: true, IsLeaving: false, IsPaused: false }
         && other.Clip.Name == sound.Clip.Name && other.Emitter == sound.Emitter;
 
-    // A recording, or a clip that a place has made itself, may be called anything.
-    static bool IsFoundByName(PlayingSound sound) => sound.Group is not null
-        || Enumerable.Range(0,
-        Sound.Library.TraitsOf(sound.Name).TakeCount).Any(take => Sound.Library.Find(sound.Name, take) == sound.Clip);
+    // Whether the clip comes from the sound library. Recordings and clips that a scene has created itself can have any name.
+    static bool IsFoundByName(PlayingSound sound)
+    {
+        if (sound.Group is not null) return true;
+        int takes = Sound.Library.TraitsOf(sound.Name).TakeCount;
+        return Enumerable.Range(0, takes).Any(take => Sound.Library.Find(sound.Name, take) == sound.Clip);
+    }
 
-    static bool IsSameMovement(string line) =>
-        StandIn().Match(line) is { Success: true, Groups: var names }
-        && FuzzyMatcher.Compare(names["asked"].Value, names["played"].Value) >= SimilarityThreshold;
+    static bool IsSimilarAnimation(string logLine)
+    {
+        var match = ReplacedAnimation().Match(logLine);
+        return match.Success && FuzzyMatcher.Compare(match.Groups["requested"].Value, match.Groups["played"].Value) >= MinSimilarity;
+    }
 }

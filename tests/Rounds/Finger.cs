@@ -1,33 +1,36 @@
 namespace Toybox.Rounds;
 
-/// <summary>A finger that is down: for gestures that <see cref="Round"/> has no verb for, and for two hands.</summary>
+/// <summary>
+/// Simulated finger on the screen. Use it for gestures that <see cref="Round"/> has no method for, and for several fingers at once.
+/// </summary>
 public sealed class Finger
 {
-    readonly TrialRun trialRun;
+    readonly TrialRun run;
     readonly int id;
     readonly List<Vector2> trail = [];
     float scrubTime;
 
     internal Finger(TrialRun run, int id, Vector2 position)
     {
-        this.trialRun = run;
+        this.run = run;
         this.id = id;
         trail.Add(position);
         Pointers.Press(id, position);
     }
 
+    /// <summary>Current position, in pixels.</summary>
     public Vector2 Pixel => trail[^1];
 
-    /// <summary>Where it has been since it came down.</summary>
+    /// <summary>All positions since the finger came down, in pixels.</summary>
     internal IReadOnlyList<Vector2> Trail => trail;
 
     internal int Id => id;
 
-    /// <summary>Goes to something that is in the picture, and follows it on the way if it moves.</summary>
+    /// <summary>Waits until a target is on the screen, and moves there. Follows the target if it moves.</summary>
     public Finger MoveTo(Target target, float seconds = .5f)
     {
         Vector2 from = Pixel;
-        Vector2 to = trialRun.WaitForVisiblePoint(target);
+        Vector2 to = run.WaitForVisiblePoint(target);
         int frames = Math.Max(TrialRun.FramesIn(seconds), 1);
         for (int frame = 1; frame <= frames; frame++)
         {
@@ -37,7 +40,9 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>Goes so many heights of the picture to the right and up.</summary>
+    /// <summary>Moves by an offset.</summary>
+    /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
+    /// <param name="y">Distance upward, as a fraction of the screen height.</param>
     public Finger MoveBy(float x, float y, float seconds = .5f)
     {
         Vector2 from = Pixel;
@@ -47,33 +52,40 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>One frame in which the finger goes toward a pixel, as fast as a hand can.</summary>
+    /// <summary>Moves toward a pixel for one frame, at most as fast as a hand.</summary>
     public Finger StepToward(Vector2 pixel)
     {
-        const float HeightsASecond = 3;
+        const float MaxScreenHeightsPerSecond = 3;
         var offset = pixel - Pixel;
-        float max = HeightsASecond * Screen.Height * Time.Step;
-        MoveToPixel(offset.Length() <= max ? pixel : Pixel + Vector2.Normalize(offset) * max);
+        float maxDistance = MaxScreenHeightsPerSecond * Screen.Height * Time.Step;
+        MoveToPixel(offset.Length() <= maxDistance ? pixel : Pixel + Vector2.Normalize(offset) * maxDistance);
         return this;
     }
 
-    /// <summary>One frame of going to and fro, and slowly up and down, all over something.</summary>
+    /// <summary>Rubs a target for one frame, quickly to and fro and slowly up and down.</summary>
     public Finger Scrub(Target over)
     {
+        // In radians per second.
+        const float HorizontalFrequency = 11;
+        const float VerticalFrequency = 2.3f;
+        // As a fraction of the size of the target.
+        const float Amplitude = .4f;
+
         scrubTime += Time.Step;
-        var size = Vector2.Max(over.Thing is { } sceneObject ? Visibility.AreaOf(sceneObject)?.Size ?? default : default,
-            new(Screen.Height / 8f));
-        return StepToward((over.Pixel ?? Pixel) + .4f * size * new Vector2(MathF.Sin(11 * scrubTime), MathF.Sin(2.3f * scrubTime)));
+        var size = new Vector2(Screen.Height / 8f);
+        if (over.Object is { } sceneObject && Visibility.AreaOf(sceneObject) is { } area) size = Vector2.Max(area.Size, size);
+        var phase = new Vector2(MathF.Sin(HorizontalFrequency * scrubTime), MathF.Sin(VerticalFrequency * scrubTime));
+        return StepToward((over.Pixel ?? Pixel) + Amplitude * size * phase);
     }
 
     public void Lift()
     {
         Pointers.Release(id);
-        trialRun.Fingers.Remove(this);
-        trialRun.Step();
+        run.Fingers.Remove(this);
+        run.Step();
     }
 
-    // No finger gets beyond the edge of the glass.
+    // Moves for one frame, within the screen.
     void MoveToPixel(Vector2 pixel)
     {
         pixel = Vector2.Clamp(pixel, Vector2.One, Screen.Size - Vector2.One);
@@ -82,6 +94,6 @@ public sealed class Finger
             trail.Add(pixel);
             Pointers.Move(id, pixel);
         }
-        trialRun.Step();
+        run.Step();
     }
 }

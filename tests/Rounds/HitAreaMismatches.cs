@@ -1,81 +1,103 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Notes what is seen where a finger means something else: a sleeper whose face belongs to the bed, whoever stands behind a car that is
-/// touched as high as its roof all along.
+/// Detects visible objects whose touches go to another object: for example a sleeping figure whose face is inside the collider of the bed,
+/// or a figure behind a car whose collider is too high.
 /// </summary>
 sealed class HitAreaMismatches
 {
-    // Frames between two looks. Faces are always looked at, other things each fourth time.
+    // Frames between two checks of faces.
     const int FrameInterval = 60;
+
+    // Other objects are checked only every fourth time.
     const int SlowInterval = 4;
 
-    // How many times in a row a face must have been mistaken, as somebody may walk past it; how often other things, and in most looks.
+    // Failed checks in a row that make a face a fault. With fewer, another figure may only have walked past.
     const int MinFaceStreak = 4;
+
+    // Failed checks that make another object a fault, if they are also more than half of all checks.
     const int MinMismatches = 6;
 
-    // How many probes must find a thing, or too little of it shows for a finger; and which share of those must mean it.
-    const int MinProbes = 8;
+    // Sample points at which an object must be visible to be checked. With fewer, it is too small to be touched.
+    const int MinVisiblePoints = 8;
+
+    // Fraction of these points at which the object itself must receive touches.
     const float MinOwnFraction = .25f;
 
-    sealed class TouchRecord
+    /// <summary>Results of all checks of one object.</summary>
+    sealed class CheckRecord
     {
-        public int Observations;
+        public int Checks;
         public int Mismatches;
         public int Streak;
         public bool IsFault;
         public string Receiver = "";
     }
 
-    readonly Dictionary<SceneObject, TouchRecord> sights = [];
+    readonly Dictionary<SceneObject, CheckRecord> records = [];
 
     public HitAreaMismatches(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.Frame % FrameInterval == 0
-            && run.Tour.IsHere) CheckTouches(run.Tour, all: Time.Frame % (FrameInterval * SlowInterval) == 0);
+        if (Time.Frame % FrameInterval != 0 || !run.Tour.IsHere) return;
+        CheckAll(run.Tour, onlyFaces: Time.Frame % (FrameInterval * SlowInterval) != 0);
     };
 
-    /// <summary>By name, with what a finger means there.</summary>
-    public Dictionary<string, string> Things =>
-        sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value)
-            .Where(static copies => copies.All(static copy => copy.IsFault))
-            .ToDictionary(static copies => copies.Key, static copies => $"where it is seen, one means \"{copies.First().Receiver}\"");
+    /// <summary>Descriptions of the mismatches by object name. If several objects share a name, all of them must be affected.</summary>
+    public Dictionary<string, string> Faults =>
+        records.GroupBy(static record => record.Key.Name, static record => record.Value)
+            .Where(static sameName => sameName.All(static record => record.IsFault))
+            .ToDictionary(static sameName => sameName.Key,
+                static sameName => $"touches on its visible part go to \"{sameName.First().Receiver}\"");
 
-    void CheckTouches(Tour tour, bool all)
+    void CheckAll(Tour tour, bool onlyFaces)
     {
-        foreach (var sceneObject in Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
-            .Select(static collider => Pointers.ListenerAbove<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct())
+        var touchable = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
+            .Select(static collider => Pointers.ListenerAbove<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct();
+        foreach (var sceneObject in touchable)
         {
             if (sceneObject.Get<Renderer>() is not { } renderer || !tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
             if ((renderer as RiggedModelRenderer)?[Joint.Head] is { } head) CheckFace(sceneObject, renderer, head);
-            else if (all) CheckTouches(sceneObject, renderer);
+            else if (!onlyFaces) Check(sceneObject, renderer);
         }
     }
 
     void CheckFace(SceneObject sceneObject, Renderer renderer, Transform head)
     {
-        var sight = SightOf(sceneObject);
-        var takers = ReceiversOf(sceneObject, renderer, [Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2()]);
-        sight.Streak = takers is [{ } taker] ? sight.Streak + 1 : 0;
-        if (sight.Streak < MinFaceStreak || sight.IsFault) return;
-        (sight.IsFault, sight.Receiver) = (true, takers[0]!.Name);
+        var record = RecordOf(sceneObject);
+        var face = Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2();
+        SceneObject? receiver = OtherReceivers(sceneObject, renderer, [face]).FirstOrDefault();
+        record.Streak = receiver is null ? 0 : record.Streak + 1;
+        if (record.Streak < MinFaceStreak || record.IsFault) return;
+        record.IsFault = true;
+        record.Receiver = receiver!.Name;
     }
 
-    void CheckTouches(SceneObject sceneObject, Renderer renderer)
+    void Check(SceneObject sceneObject, Renderer renderer)
     {
-        var takers = ReceiversOf(sceneObject, renderer, Visibility.ProbesOn(renderer));
-        if (takers.Count < MinProbes) return;
-        var sight = SightOf(sceneObject);
-        sight.Observations++;
-        if (takers.Count(static taker => taker is null) < MinOwnFraction * takers.Count)
-            (sight.Mismatches, sight.Receiver) = (sight.Mismatches + 1, takers.Find(static taker => taker is not null)!.Name);
-        sight.IsFault = sight.Mismatches >= MinMismatches && 2 * sight.Mismatches > sight.Observations;
+        var receivers = OtherReceivers(sceneObject, renderer, Visibility.ProbesOn(renderer));
+        if (receivers.Count < MinVisiblePoints) return;
+        var record = RecordOf(sceneObject);
+        record.Checks++;
+        int ownPoints = receivers.Count(static receiver => receiver is null);
+        if (ownPoints < MinOwnFraction * receivers.Count)
+        {
+            record.Mismatches++;
+            record.Receiver = receivers.Find(static receiver => receiver is not null)!.Name;
+        }
+        record.IsFault = record.Mismatches >= MinMismatches && 2 * record.Mismatches > record.Checks;
     }
 
-    TouchRecord SightOf(SceneObject sceneObject) => sights.TryGetValue(sceneObject, out var sight) ? sight : sights[sceneObject] = new();
+    CheckRecord RecordOf(SceneObject sceneObject)
+    {
+        if (records.TryGetValue(sceneObject, out var known)) return known;
+        var record = new CheckRecord();
+        records.Add(sceneObject, record);
+        return record;
+    }
 
-    // For each probe that finds it: none where a finger means it, else what takes that.
-    static List<SceneObject?> ReceiversOf(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> probes) =>
-        [.. probes.Where(probe => TouchTargets.IsInside(probe) && Visibility.RendererAt(probe) == renderer)
-            .Select(probe => Visibility.ReceiverAt(probe, sceneObject))];
+    // Returns one item per point at which the object is visible: the other object that receives touches there, or null if the object itself
+    // does.
+    static List<SceneObject?> OtherReceivers(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points) =>
+        [.. points.Where(point => TouchTargets.IsInside(point) && Visibility.RendererAt(point) == renderer)
+            .Select(point => Visibility.ReceiverAt(point, sceneObject))];
 }

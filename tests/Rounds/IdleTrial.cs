@@ -1,152 +1,164 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Nobody touches anything. Finds a place that never invites, never stops talking, plays two tunes at once, or piles up routines, glides or
-/// objects.
+/// Trial that leaves the scene alone for several minutes. Fails if no object moves to invite the player, if voices or music never pause, if
+/// coroutines, tweens or objects accumulate, or if a touchable object is never within reach.
 /// </summary>
 static class IdleTrial
 {
-    // Seconds: the greeting on arrival is no invitation, then nobody invites yet, and the place is left alone for three spells.
-    const float Greeting = 4;
+    // Time after arrival in which the characters greet the player, in seconds. The greeting does not count as an invitation.
+    const float GreetingSeconds = 4;
+
+    // Time after the greeting in which the usual motion of each object is measured, in seconds.
     const float QuietSeconds = 3.5f;
+
     const float PhaseSeconds = 60;
 
-    // Seconds of each of two further spells, in which a crowd that has only been filling its places comes to rest.
+    // Duration of two further phases in which the number of objects must settle, in seconds. A crowd may still be growing before.
     const float LongPhaseSeconds = 240;
 
-    // Minutes in which a place may be found to invite.
-    const int MaxMinutes = 2;
+    // Time in which an object must invite the player, in minutes.
+    const int MaxMinutesToInvitation = 2;
 
-    // What people, animals and hints may say in a minute, once the answers to the last touch are over.
+    // Number of voices and hints allowed in one minute.
     const int MaxVoices = 6;
-    const float AnswerSeconds = 10;
 
-    // Seconds in which one tune may give way to another.
+    // Time after a touch in which voices are responses to it and do not count, in seconds.
+    const float ResponseSeconds = 10;
+
+    // Time in which two pieces of music may overlap, in seconds.
     const float CrossFadeSeconds = 2;
 
-    // This many more in each spell are a pile. Something that fills up once and then stays is none.
+    // Objects that a phase must add to count as a leak.
     const int MinGrowth = 3;
 
-    static readonly (string What, Func<int> Count)[] counters =
+    static readonly (string Name, Func<int> Count)[] counters =
     [
-        ("Routines", () => Coroutine.Count),
-        ("Glides", () => Tweens.Count),
+        ("Coroutines", () => Coroutine.Count),
+        ("Tweens", () => Tweens.Count),
         ("Objects", () => Scenes.FindAll<Transform>(inactive: true).Count),
     ];
 
-    public static void Run(TrialOptions setting)
+    public static void Run(TrialOptions options)
     {
-        using var run = new TrialRun(setting) { Phase = "while nobody touches anything" };
+        using var run = new TrialRun(options) { Phase = "without any touches" };
         run.Tour.Arrive();
-        var unseen = new UnreachableObjects(run);
-        var mistaken = new HitAreaMismatches(run);
-        run.Run(Greeting);
-        WaitForInvitation(run);
+        var unreachable = new UnreachableObjects(run);
+        var mismatches = new HitAreaMismatches(run);
+        run.Run(GreetingSeconds);
+        CheckInvitation(run);
         CheckGrowth(run);
-        run.Phase = "after nobody has touched anything for minutes";
+        run.Phase = "after some minutes without touches";
         run.Tour.Arrive();
         run.Play();
-        CheckVisibility(run, unseen, mistaken, setting.NewRound().HiddenOnPurpose);
+        CheckReachability(run, unreachable, mismatches, options.NewRound().HiddenOnPurpose);
     }
 
-    // Some things come seldom: before one is missed, the place gets more time.
-    static void CheckVisibility(TrialRun run, UnreachableObjects unseen, HitAreaMismatches mistaken, Dictionary<string, string> excuses)
+    static void CheckReachability(
+        TrialRun run, UnreachableObjects unreachable, HitAreaMismatches mismatches, Dictionary<string, string> exceptions)
     {
-        List<string> missing;
-        for (int more = 2; (missing = [.. Faults().Keys.Except(excuses.Keys)]).Count > 0 && more > 0; more--)
+        // Some objects appear rarely, so the scene gets more time before one of them is reported.
+        for (int retries = 2; retries > 0 && FindFaults().Keys.Except(exceptions.Keys).Any(); retries--)
         {
             run.Tour.Arrive();
             run.Run(PhaseSeconds);
             run.Play();
         }
-        var faults = Faults();
-        string[] told = [.. missing.Select(name => $"\"{name}\" answers a finger, but {faults[name]}."),
-            .. excuses.Keys.Except(faults.Keys).Select(static name => $"\"{name}\" needs no excuse any more.")];
-        if (told.Length == 0) return;
-        if (missing.Count > 0) throw run.Failure(string.Join("\n", told));
-        // With another seed the thing may well be hidden.
-        foreach (string line in told) Console.WriteLine($"Unseen in {run.Tour.Place}: {line}");
+        var faults = FindFaults();
+        string[] lines = [.. faults.Keys.Except(exceptions.Keys).Select(name => $"\"{name}\" is touchable, but {faults[name]}.")];
+        if (lines.Length > 0) throw run.Failure(string.Join("\n", lines));
+        // This is no failure, as the object may be hidden with another seed.
+        foreach (string name in exceptions.Keys.Except(faults.Keys))
+            Console.WriteLine($"Unneeded exception in {run.Tour.Place}: \"{name}\" is within reach.");
 
-        Dictionary<string, string> Faults() => new(unseen.Things.Concat(mistaken.Things).DistinctBy(static thing => thing.Key));
+        Dictionary<string, string> FindFaults() =>
+            new(unreachable.Faults.Concat(mismatches.Faults).DistinctBy(static fault => fault.Key));
     }
 
     static void CheckGrowth(TrialRun run)
     {
-        List<int[]> counts = [QuietMinCounts(run)];
+        List<int[]> minCounts = [];
+        CheckSounds(run, during: () => minCounts.Add(MinCounts(run, PhaseSeconds)));
         List<int> growing = [.. Enumerable.Range(0, counters.Length)];
-        foreach (float spell in new[] { PhaseSeconds, PhaseSeconds, LongPhaseSeconds, LongPhaseSeconds })
+        foreach (float seconds in (float[])[PhaseSeconds, PhaseSeconds, LongPhaseSeconds, LongPhaseSeconds])
         {
-            counts.Add(MinCounts(run, spell));
-            growing.RemoveAll(heap => counts[^1][heap] <= counts[^2][heap] + MinGrowth);
-            if (growing.Count == 0 && counts.Count >= 3) return;
+            minCounts.Add(MinCounts(run, seconds));
+            growing.RemoveAll(counter => minCounts[^1][counter] <= minCounts[^2][counter] + MinGrowth);
+            if (growing.Count == 0 && minCounts.Count >= 3) return;
         }
-        int pile = growing[0];
-        throw run.Failure($"{counters[pile].What} pile up: {string.Join(", ", counts.Select(count => count[pile]))} in spells in a row.");
+        int leak = growing[0];
+        string numbers = string.Join(", ", minCounts.Select(counts => counts[leak]));
+        throw run.Failure($"{counters[leak].Name} accumulate: {numbers} in consecutive phases.");
     }
 
-    static int[] QuietMinCounts(TrialRun run)
+    // Returns the smallest value of each counter in the second half of a phase.
+    static int[] MinCounts(TrialRun run, float phaseSeconds)
     {
-        var diary = new SoundStatistics();
-        double from = 0;
-        int medley = 0;
-        run.Stepped += Listen;
-        int[] fewest = MinCounts(run, PhaseSeconds);
-        run.Stepped -= Listen;
-        if (diary.Voices <= MaxVoices) return fewest;
-        string said = string.Join(", ", diary.Heard.Where(sound => sound.IsVoice));
-        throw run.Failure($"The place does not stop talking: {said} in a minute.");
-
-        // Whoever has to find the way back touches something.
-        void Listen()
-        {
-            if (Pointers.Fingers.Count > 0) from = Sound.Now + AnswerSeconds;
-            if (Sound.Now < from) diary = new();
-            else diary.Update();
-            string[] tunes = [.. Sound.Playing.Where(IsHeardTune).Select(static sound => sound.Clip.SyncGroup!).Distinct()];
-            medley = tunes.Length > 1 ? medley + 1 : 0;
-            if (medley > TrialRun.FramesIn(CrossFadeSeconds)) throw run.Failure($"Two tunes are heard at once: {string.Join(" and ", tunes)}.");
-        }
-    }
-
-    static bool IsHeardTune(PlayingSound sound) => sound is { IsPlaying: true, CurrentGain: > .05f, Clip.SyncGroup: not null };
-
-    // Whoever still greets in what shall be the quiet seems to move like that all the time, so that an invitation is nothing new: then all
-    // is looked at afresh.
-    static void WaitForInvitation(TrialRun run)
-    {
-        for (int look = 1; FindInvitation(run, isLater: look > 1) is { } most; look++)
-            if (look == MaxMinutes)
-                throw run.Failure($"In a minute nothing that a finger gets at has moved so that a child notices: at most {most}.");
-    }
-
-    /// <returns>None if somebody or something does; else what has come nearest to it.</returns>
-    static string? FindInvitation(TrialRun run, bool isLater)
-    {
-        var stirrings = new MotionDetector(run.Tour, isLater);
-        for (int frame = TrialRun.FramesIn(QuietSeconds); frame > 0; frame--)
-        {
-            run.Step();
-            stirrings.Observe(isQuiet: true);
-        }
-        for (int frame = TrialRun.FramesIn(PhaseSeconds); run.Tour.IsHere && !stirrings.Observe(); frame--)
-        {
-            if (frame == 0) return stirrings.LargestMotion;
-            run.Step();
-        }
-        return null;
-    }
-
-    // The fewest of each heap in the second half of a spell.
-    static int[] MinCounts(TrialRun run, float spell)
-    {
-        int[] fewest = [.. counters.Select(_ => int.MaxValue)];
-        for (float seconds = 0; seconds < spell; seconds++)
+        int[] minCounts = [.. counters.Select(_ => int.MaxValue)];
+        for (int second = 0; second < phaseSeconds; second++)
         {
             run.Run(1);
             if (!run.Tour.IsHere) run.Tour.Arrive();
-            if (seconds < spell / 2) continue;
-            for (int i = 0; i < counters.Length; i++) fewest[i] = Math.Min(fewest[i], counters[i].Count());
+            if (second < phaseSeconds / 2) continue;
+            for (int i = 0; i < counters.Length; i++) minCounts[i] = Math.Min(minCounts[i], counters[i].Count());
         }
-        return fewest;
+        return minCounts;
+    }
+
+    static void CheckSounds(TrialRun run, Action during)
+    {
+        var statistics = new SoundStatistics();
+        double listenFrom = 0;
+        int overlappingFrames = 0;
+        run.Stepped += Update;
+        during();
+        run.Stepped -= Update;
+        if (statistics.Voices <= MaxVoices) return;
+        string voices = string.Join(", ", statistics.Heard.Where(static sound => sound.IsVoice));
+        throw run.Failure($"There are too many voices: {voices} in a minute.");
+
+        void Update()
+        {
+            // There is a touch if the trial has to return to the scene.
+            if (Pointers.Fingers.Count > 0) listenFrom = Sound.Now + ResponseSeconds;
+            if (Sound.Now < listenFrom) statistics = new();
+            else statistics.Update();
+
+            string[] tunes = [.. Sound.Playing.Where(IsAudibleMusic).Select(static sound => sound.Clip.SyncGroup!).Distinct()];
+            overlappingFrames = tunes.Length > 1 ? overlappingFrames + 1 : 0;
+            if (overlappingFrames > TrialRun.FramesIn(CrossFadeSeconds))
+                throw run.Failure($"Two pieces of music play at once: {string.Join(" and ", tunes)}.");
+        }
+    }
+
+    static bool IsAudibleMusic(PlayingSound sound) => sound is { IsPlaying: true, CurrentGain: > .05f, Clip.SyncGroup: not null };
+
+    static void CheckInvitation(TrialRun run)
+    {
+        string largestMotion = "";
+        for (int minute = 0; minute < MaxMinutesToInvitation; minute++)
+            if (WaitForInvitation(run, isGreetingOver: minute > 0, out largestMotion)) return;
+        throw run.Failure($"No touchable object has moved to invite the player. The largest motion within a minute: {largestMotion}.");
+    }
+
+    // Returns false if no touchable object moves noticeably within a minute. An object that still greets the player while the usual motion
+    // is measured can only be noticed in the second minute.
+    static bool WaitForInvitation(TrialRun run, bool isGreetingOver, out string largestMotion)
+    {
+        var motion = new MotionDetector(run.Tour, isGreetingOver);
+        for (int frame = TrialRun.FramesIn(QuietSeconds); frame > 0; frame--)
+        {
+            run.Step();
+            motion.Observe(isQuiet: true);
+        }
+        // A scene that moves on by itself needs no invitation.
+        bool isFound = !run.Tour.IsHere || motion.Observe();
+        for (int frame = TrialRun.FramesIn(PhaseSeconds); frame > 0 && !isFound; frame--)
+        {
+            run.Step();
+            isFound = !run.Tour.IsHere || motion.Observe();
+        }
+        largestMotion = motion.LargestMotion;
+        return isFound;
     }
 }

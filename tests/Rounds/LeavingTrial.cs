@@ -1,87 +1,90 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Leaves at moments all through the round, comes back and wins it. Finds chains that strand, sounds that follow the child, things that do
-/// not wait until they are out of sight, and a place that reports no play time.
+/// Trial that leaves the scene at different moments of the round, returns, and plays the round to its end. Fails if the game is stuck after
+/// the return, if sounds continue in the next scene, if objects disappear while they are still visible, or if no play time is reported.
 /// </summary>
 static class LeavingTrial
 {
     enum Exit { Neighbour, Far, Home }
 
-    // From the first moments of the round to its last.
+    // Ways to leave the scene, from the beginning of the round to its end.
     static readonly Exit[] exits = [Exit.Neighbour, Exit.Far, Exit.Neighbour, Exit.Home, Exit.Neighbour, Exit.Far, Exit.Neighbour];
 
-    public static void Run(TrialOptions setting)
+    public static void Run(TrialOptions options)
     {
-        LingeringSounds echoes;
-        using (var run = new TrialRun(setting))
-        using (echoes = new(run))
+        LingeringSounds lingeringSounds;
+        using (var run = new TrialRun(options))
+        using (lingeringSounds = new(run))
         {
             run.Tour.Arrive();
-            float length = run.Play();
-            CheckPlayTime(run, length);
+            float roundSeconds = run.Play();
+            CheckPlayTime(run, roundSeconds);
             for (int i = 0; i < exits.Length; i++)
             {
-                float moment = length * (i + run.Random.NextSingle()) / exits.Length;
-                var way = run.Tour.HasNeighbours ? exits[i] : Exit.Home;
-                run.Phase = $"before leaving number {i + 1}";
-                run.Play(breakAfter: moment);
-                run.Phase = $"having left {moment:F1} s into the round ({way})";
-                Leave(run, way, echoes);
+                float leaveAfter = roundSeconds * (i + run.Random.NextSingle()) / exits.Length;
+                var exit = run.Tour.HasNeighbours ? exits[i] : Exit.Home;
+                run.Phase = $"before exit {i + 1}";
+                run.Play(breakAfter: leaveAfter);
+                run.Phase = $"after leaving the round at {leaveAfter:F1} s ({exit})";
+                Leave(run, exit, lingeringSounds);
                 run.Tour.Arrive();
                 run.Play();
                 run.Tour.Arrive();
             }
         }
-        echoes.Verify(setting);
+        // This opens worlds of its own, so the run has to be disposed first.
+        lingeringSounds.Verify(options);
     }
 
-    static void Leave(TrialRun run, Exit way, LingeringSounds echoes)
+    static void Leave(TrialRun run, Exit exit, LingeringSounds lingeringSounds)
     {
         var tour = run.Tour;
-        if (way == Exit.Home)
+        if (exit == Exit.Home)
         {
             tour.GoHome();
             run.LiftAll();
-            echoes.Listen(isHome: true);
+            lingeringSounds.Listen(isHome: true);
             tour.Reopen();
             return;
         }
-        using (var vanished = new VanishedObjects(tour))
+        using (var vanishedObjects = new VanishedObjects(tour))
         {
-            if (tour.IsHere && !tour.TryLeave()) LeaveLater(run);
-            if (vanished.Fault is { } fault) throw run.Failure(fault);
+            if (tour.IsHere && !tour.TryLeave()) WaitAndLeave(run);
+            if (vanishedObjects.Fault is { } fault) throw run.Failure(fault);
         }
         run.LiftAll();
         tour.ReachNeighbour();
-        echoes.Listen(isHome: false);
-        if (way == Exit.Far) tour.GoFar();
+        lingeringSounds.Listen(isHome: false);
+        if (exit == Exit.Far) tour.GoFar();
     }
 
-    // A place may hold the child while a game is open, but not once that is won.
-    static void LeaveLater(TrialRun run)
+    // A scene may prevent leaving during a game, but not after its end.
+    static void WaitAndLeave(TrialRun run)
     {
         var tour = run.Tour;
         run.LiftAll();
         if (tour.TryLeave()) return;
         run.Play();
-        run.WaitUntil("the child can leave the place", () => !tour.IsHere, 30, step: () =>
+        run.WaitUntil("the player can leave the scene", () => !tour.IsHere, 30, step: () =>
         {
             if (!tour.TryLeave()) run.Run(.5f);
         });
     }
 
-    static void CheckPlayTime(TrialRun run, float played)
+    static void CheckPlayTime(TrialRun run, float playedSeconds)
     {
-        run.Phase = "having gone home after a round";
+        run.Phase = "after a round and the home button";
         run.Tour.GoHome();
         run.Step();
-        float reported = Preferences.FloatNames
-            .Where(name => name.StartsWith(ReportingDataCollector.ReportingKeyPrefix, StringComparison.Ordinal))
-            .Select(name => Preferences.GetFloat(name)).DefaultIfEmpty().Max();
-        if (run.Tour.IsReported && reported < played / 2)
+        float reportedSeconds = Preferences.FloatNames
+            .Where(static name => name.StartsWith(ReportingDataCollector.ReportingKeyPrefix, StringComparison.Ordinal))
+            .Select(static name => Preferences.GetFloat(name)).DefaultIfEmpty().Max();
+        if (run.Tour.IsReported && reportedSeconds < playedSeconds / 2)
+        {
             throw run.Failure(
-                $"The place was played for {played:F0} seconds, but parents are told of {reported:F0}: it reports no play time.");
+                $"The scene was played for {playedSeconds:F0} seconds, but its reported play time is {reportedSeconds:F0} seconds.");
+        }
         run.Tour.Reopen();
         run.Tour.Arrive();
     }

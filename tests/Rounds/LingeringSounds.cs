@@ -2,88 +2,100 @@ using System.Diagnostics;
 
 namespace Toybox.Rounds;
 
-/// <summary>Finds the sounds of a place that are still heard when the child has left it.</summary>
+/// <summary>Detects sounds of a scene that continue after the player has left it.</summary>
 sealed class LingeringSounds : IDisposable
 {
-    // Seconds after arrival in which sounds may ring out or fade, and seconds of listening after that.
+    // Time after the arrival in another scene in which sounds may end or fade out, in seconds.
     const float FadeSeconds = 1.5f;
+
+    // Time in which remaining sounds are detected, in seconds.
     const float ListenSeconds = 4;
 
-    // 34 dB down.
-    const float MinLoudness = .02f;
+    // Gain below which a sound is not audible: -34 dB.
+    const float MinGain = .02f;
 
     readonly TrialRun trialRun;
 
-    // Sounds that come from nowhere in particular, and were begun in the place or by its code.
-    readonly HashSet<PlayingSound> placeless = [];
-    readonly Dictionary<(string Sound, string Where), RoundException> suspects = [];
+    // Sounds without a position that were started in the scene, or by its code.
+    readonly HashSet<PlayingSound> globalSounds = [];
+
+    // Faults that count only if the other scene does not play the same sound itself.
+    readonly Dictionary<(string Sound, string Scene), RoundException> suspects = [];
+
+    // Types of components that only the scene itself uses.
     HashSet<Type> ownTypes = [];
 
     public LingeringSounds(TrialRun run)
     {
-        this.trialRun = run;
-        Sound.Began += RecordSource;
+        trialRun = run;
+        Sound.Began += AddGlobalSound;
     }
 
-    /// <summary>Stays for a while where the child has gone.</summary>
+    /// <summary>Waits in the current scene and looks for sounds of the scene that the player has left.</summary>
+    /// <param name="isHome">Whether the whole activity was closed, so that no loop at all may continue.</param>
     public void Listen(bool isHome)
     {
-        var parts = Scenes.FindAll<Component>(inactive: true).ToLookup(part => trialRun.Tour.Owns(part.Object), part => part.GetType());
-        ownTypes = isHome ? [] : [.. parts[true].Except(parts[false])];
+        var components = Scenes.FindAll<Component>(inactive: true).ToLookup(
+            component => trialRun.Tour.Owns(component.Object), component => component.GetType());
+        ownTypes = isHome ? [] : [.. components[true].Except(components[false])];
         trialRun.Run(FadeSeconds);
         for (int frame = TrialRun.FramesIn(isHome ? .5f : ListenSeconds); frame > 0 && (isHome || !trialRun.Tour.IsHere); frame--)
         {
             foreach (var sound in Sound.Playing)
-                if (IsHeard(sound)) Judge(sound, isHome);
+                if (IsAudible(sound)) Check(sound, isHome);
             trialRun.Step();
         }
         ownTypes = [];
     }
 
     /// <summary>
-    /// A tune or a wind may belong to both places. So each neighbour is opened by itself, in a new world: what it plays then is its own.
+    /// Opens each scene in which a suspect was found, in a new world. Throws unless the scene plays the same sound by itself.
     /// </summary>
-    public void Verify(TrialOptions setting)
+    public void Verify(TrialOptions options)
     {
-        foreach (var neighbour in suspects.GroupBy(suspect => suspect.Key.Where))
+        foreach (var sceneSuspects in suspects.GroupBy(suspect => suspect.Key.Scene))
         {
-            using var alone = new TrialRun(setting, neighbour.Key);
-            HashSet<string> own = [];
-            alone.Stepped += () => own.UnionWith(Sound.Playing.Where(IsHeard).Select(sound => sound.Name));
-            alone.Run(3 * ListenSeconds);
-            foreach (var (suspect, fault) in neighbour)
-                if (!own.Contains(suspect.Sound)) throw fault;
+            using var run = new TrialRun(options, sceneSuspects.Key);
+            HashSet<string> ownSounds = [];
+            run.Stepped += () => ownSounds.UnionWith(Sound.Playing.Where(IsAudible).Select(sound => sound.Name));
+            run.Run(3 * ListenSeconds);
+            foreach (var (suspect, fault) in sceneSuspects)
+                if (!ownSounds.Contains(suspect.Sound)) throw fault;
         }
     }
 
-    public void Dispose() => Sound.Began -= RecordSource;
+    public void Dispose() => Sound.Began -= AddGlobalSound;
 
-    static bool IsHeard(PlayingSound sound) => sound is { IsPlaying: true, IsPaused: false, CurrentGain: > MinLoudness };
+    static bool IsAudible(PlayingSound sound) => sound is { IsPlaying: true, IsPaused: false, CurrentGain: > MinGain };
 
-    static SceneObject? SourceOf(PlayingSound sound) => (sound.Source?.Transform ?? sound.FollowTarget).OrNull()?.Object;
+    static SceneObject? EmitterOf(PlayingSound sound) => (sound.Source?.Transform ?? sound.FollowTarget).OrNull()?.Object;
 
-    // Lambdas and routines are compiled into classes within the component's own.
-    static Type? Outermost(Type? type) => type?.DeclaringType is { } outer ? Outermost(outer) : type;
+    // The compiler puts lambdas and coroutines into classes nested in the component's class.
+    static Type? OutermostType(Type? type) => type?.DeclaringType is { } outer ? OutermostType(outer) : type;
 
-    void Judge(PlayingSound sound, bool isHome)
+    void Check(PlayingSound sound, bool isHome)
     {
         if (isHome)
         {
-            if (!sound.IsShort) throw trialRun.Failure($"The sound \"{sound.Name}\" is still heard after the play set was closed.");
+            if (!sound.IsShort) throw trialRun.Failure($"The sound \"{sound.Name}\" continues after the activity was closed.");
             return;
         }
-        string where = trialRun.Tour.CurrentScene;
-        string words = $"The sound \"{sound.Name}\" of this place is still heard in {where}.";
-        if (SourceOf(sound) is { } source && trialRun.Tour.Owns(source)) throw trialRun.Failure(words);
-        // It is only a suspect, and may be cleared: no picture is left of it.
-        if (placeless.Contains(sound)) suspects.TryAdd((sound.Name, where), new(trialRun.Heading + words));
+        string scene = trialRun.Tour.CurrentScene;
+        string message = $"The sound \"{sound.Name}\" of this scene continues in {scene}.";
+        if (EmitterOf(sound) is { } emitter && trialRun.Tour.Owns(emitter)) throw trialRun.Failure(message);
+        // Not trialRun.Failure, which would save a screenshot although this may be no fault.
+        if (globalSounds.Contains(sound)) suspects.TryAdd((sound.Name, scene), new(trialRun.Heading + message));
     }
 
-    void RecordSource(PlayingSound sound)
+    void AddGlobalSound(PlayingSound sound)
     {
-        if (SourceOf(sound) is null && (trialRun.Tour.IsHere || IsCalledByPlace())) placeless.Add(sound);
+        if (EmitterOf(sound) is null && (trialRun.Tour.IsHere || IsStartedByOwnCode())) globalSounds.Add(sound);
     }
 
-    bool IsCalledByPlace() => ownTypes.Count > 0
-        && new StackTrace().GetFrames().Any(frame => Outermost(frame.GetMethod()?.DeclaringType) is { } type && ownTypes.Contains(type));
+    bool IsStartedByOwnCode()
+    {
+        if (ownTypes.Count == 0) return false;
+        var callers = new StackTrace().GetFrames().Select(frame => OutermostType(frame.GetMethod()?.DeclaringType));
+        return callers.Any(type => type is not null && ownTypes.Contains(type));
+    }
 }

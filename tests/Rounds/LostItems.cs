@@ -1,37 +1,39 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// What a child can take hold of in a place, noted before it plays there. Until the place has been won after that, a finger must have got
-/// at each of them again: nothing is lost beside the picture or behind something that nobody moves.
+/// Records all draggable objects of a scene before random touches, and checks that each of them can be touched again afterwards. Fails if
+/// an object is lost off the screen, or behind an object that cannot be moved.
 /// </summary>
 sealed class LostItems
 {
-    // Frames between two looks.
+    // Frames between two checks.
     const int FrameInterval = 30;
 
-    // Units by which the view has travelled, or a thing has moved by itself.
-    const float Moved = .5f;
+    // Distance from which a change of position counts as a movement, in units.
+    const float MinMovement = .5f;
 
-    // Shares of the picture: where the view has travelled on, what is further beside it has stayed behind.
+    // Distance from the screen at which an object counts as left behind by the camera, as a fraction of the screen size.
     const float OffscreenMargin = .3f;
 
-    // Seconds in which whoever is on his way has gone further than that, and whoever treads on the spot has not.
+    // An object that moves further than the minimum in the last seconds of the search is still on its way, and not lost.
     const float LastCheckSeconds = 10;
 
-    // Whoever has gone home and comes again by lot may be away for so many times as long as whatever is in the picture may be hidden.
+    // Factor by which the search is extended if all missing objects are off the screen. Figures may return only after a random time.
     const int AbsenceFactor = 3;
 
     readonly TrialRun trialRun;
-    readonly Dictionary<SceneObject, Vector3> places;
-    readonly Vector3 view = ViewPosition;
+    readonly Dictionary<SceneObject, Vector3> initialPositions;
+    readonly Vector3 initialView = ViewPosition;
     readonly List<SceneObject> missing = [];
-    readonly List<Vector3> rests = [];
+
+    // Positions at which the camera has stopped, other than the initial one.
+    readonly List<Vector3> viewStops = [];
     Vector3 lastView;
 
     public LostItems(TrialRun run)
     {
-        this.trialRun = run;
-        places = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
+        trialRun = run;
+        initialPositions = Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
             .Select(static collider => Pointers.ListenerAbove<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct()
             .Where(sceneObject => run.Tour.Owns(sceneObject) && Pointers.CanBeDragged(sceneObject) && IsWithinReach(sceneObject))
             .ToDictionary(static sceneObject => sceneObject, static sceneObject => sceneObject.Transform.LocalPosition);
@@ -39,74 +41,81 @@ sealed class LostItems
         {
             if (Time.Frame % FrameInterval != 0 || !run.Tour.IsHere) return;
             missing.RemoveAll(sceneObject => !IsMissing(sceneObject));
-            RecordView();
+            AddViewStop();
         };
     }
 
-    // Where the camera stands in a wide window: in a narrow one it only steps back, and has not travelled.
-    static Vector3 ViewPosition => Camera.Main!.Transform.Position - (SubSceneSession.Current?.Get<TransitionData>() is { } place
-        ? place.GetCamRefPosOffsetByScreenRatio() - place.cameraRef.Position : default);
+    // Camera position without the offset for narrow screens, which is no movement.
+    static Vector3 ViewPosition => Camera.Main!.Transform.Position - (SubSceneSession.Current?.Get<TransitionData>() is { } transition
+        ? transition.GetCamRefPosOffsetByScreenRatio() - transition.cameraRef.Position : default);
 
-    bool HasTravelled => Vector3.Distance(view, ViewPosition) > Moved;
+    bool HasViewMoved => Vector3.Distance(initialView, ViewPosition) > MinMovement;
 
-    /// <summary>The child has left the place as it is now.</summary>
-    public void Seek() => missing.AddRange(places.Keys);
+    /// <summary>Starts to look for the recorded objects. Called when the random touches have ended.</summary>
+    public void Seek() => missing.AddRange(initialPositions.Keys);
 
-    /// <summary>Looks for those that have not been found, behind whatever can be opened or taken away, and fails if one is lost.</summary>
-    public void Check(float patience)
+    /// <summary>Uncovers the objects that are still missing, and fails if one of them is lost.</summary>
+    /// <param name="timeout">Duration of the search, in seconds.</param>
+    public void Check(float timeout)
     {
-        Dictionary<SceneObject, Vector3> before = [];
-        float end = patience;
+        Dictionary<SceneObject, Vector3> lastPositions = [];
+        float end = timeout;
         for (int second = 0; second < end && missing.Count > 0; second++)
         {
-            if (second == patience - LastCheckSeconds
-                && !missing.Exists(static sceneObject => Camera.Main!.IsInView(sceneObject.Transform.Position)))
-                end *= AbsenceFactor;
+            if (second == timeout - LastCheckSeconds && !IsAnyMissingInView()) end *= AbsenceFactor;
             if (!trialRun.Tour.IsHere) trialRun.Tour.Arrive();
-            // On the way the last one may have been found.
+            // The last object may have been found on the way.
             if (missing.Count == 0) break;
             if (second <= end - LastCheckSeconds)
-                before = missing.ToDictionary(static sceneObject => sceneObject, static sceneObject => sceneObject.Transform.Position);
+                lastPositions = missing.ToDictionary(static item => item, static item => item.Transform.Position);
             trialRun.Uncover(missing[second % missing.Count]);
             trialRun.Run(1);
         }
-        // A cloud that is on its way comes back; what falls or rises for ever does not.
-        missing.RemoveAll(sceneObject => (sceneObject.Transform.Position - before[sceneObject]).With(y: 0).Length() > Moved
-            || HasTravelled && !IsNear(sceneObject) || rests.Exists(rest => IsOnlyInViewFrom(rest, sceneObject)));
-        if (missing.Count > 0)
-            throw trialRun.Failure(string.Join("\n", missing.Select(static sceneObject =>
-                $"\"{sceneObject.Name}\" is lost at {sceneObject.Transform.Position:F1}: "
-                    + $"{Visibility.FindTouchPoint(sceneObject, isStrict: false, out _)}.")));
+        missing.RemoveAll(sceneObject => IsOnItsWay(sceneObject, lastPositions[sceneObject])
+            || HasViewMoved && !IsNearScreen(sceneObject) || viewStops.Exists(stop => IsOnlyInViewFrom(stop, sceneObject)));
+        if (missing.Count > 0) throw trialRun.Failure(string.Join("\n", missing.Select(Describe)));
     }
 
-    // What has stayed where it was may only be hidden by something that has come before it: in the same view, that counts too. Whoever has
-    // gone to live elsewhere is at home there.
+    bool IsAnyMissingInView() => missing.Exists(static sceneObject => Camera.Main!.IsInView(sceneObject.Transform.Position));
+
+    static string Describe(SceneObject sceneObject) => $"\"{sceneObject.Name}\" is lost at {sceneObject.Transform.Position:F1}: "
+        + $"{Visibility.FindTouchPoint(sceneObject, isStrict: false, out _)}.";
+
+    // Only horizontal movement counts: a cloud returns, but an object that falls or rises forever does not.
+    static bool IsOnItsWay(SceneObject sceneObject, Vector3 lastPosition) =>
+        (sceneObject.Transform.Position - lastPosition).With(y: 0).Length() > MinMovement;
+
+    // After a camera movement, an object that has stayed in its place is not missing. Nor is one that now belongs to another scene.
     bool IsMissing(SceneObject sceneObject) =>
         sceneObject is { IsAlive: true, IsActiveInHierarchy: true } && trialRun.Tour.Owns(sceneObject)
         && !IsWithinReach(sceneObject) && !IsHeldWithinReach(sceneObject)
-        && (!HasTravelled || Vector3.Distance(sceneObject.Transform.LocalPosition, places[sceneObject]) > Moved);
+        && (!HasViewMoved || Vector3.Distance(sceneObject.Transform.LocalPosition, initialPositions[sceneObject]) > MinMovement);
 
-    // A balloon may hang behind a button: whoever holds it can be led away from there.
-    static bool IsHeldWithinReach(SceneObject sceneObject) => sceneObject.Transform.Parent is { Object: var above }
-        && Pointers.ListenerAbove<IPointerListener>(above) is { } holder && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
+    // An object such as a balloon may be behind a button, as long as the figure that holds it can be dragged away.
+    static bool IsHeldWithinReach(SceneObject sceneObject) => sceneObject.Transform.Parent is { Object: var parent }
+        && Pointers.ListenerAbove<IPointerListener>(parent) is { } holder && Pointers.CanBeDragged(holder) && IsWithinReach(holder);
 
-    void RecordView()
+    void AddViewStop()
     {
-        var now = ViewPosition;
-        if (now == lastView && Vector3.Distance(now, view) > Moved && !rests.Contains(now)) rests.Add(now);
-        lastView = now;
+        var view = ViewPosition;
+        if (view == lastView && Vector3.Distance(view, initialView) > MinMovement && !viewStops.Contains(view)) viewStops.Add(view);
+        lastView = view;
     }
 
-    // Whoever has gone along with the train stands at another station, and whoever was carried here goes home to his own page.
-    static bool IsOnlyInViewFrom(Vector3 rest, SceneObject sceneObject)
+    // Whether an object is off the screen now, but on it when the camera is at an earlier stop, such as another station of a train.
+    static bool IsOnlyInViewFrom(Vector3 viewStop, SceneObject sceneObject)
     {
         var camera = Camera.Main!;
         var position = sceneObject.Transform.Position;
-        return !camera.IsInView(position) && camera.IsInView(position + ViewPosition - rest);
+        return !camera.IsInView(position) && camera.IsInView(position + ViewPosition - viewStop);
     }
 
-    static bool IsNear(SceneObject sceneObject) => Visibility.AreaOf(sceneObject) is not { } area
-        || Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f)) is var away && MathF.Max(away.X, away.Y) < .5f + OffscreenMargin;
+    static bool IsNearScreen(SceneObject sceneObject)
+    {
+        if (Visibility.AreaOf(sceneObject) is not { } area) return true;
+        var distance = Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f));
+        return MathF.Max(distance.X, distance.Y) < .5f + OffscreenMargin;
+    }
 
     static bool IsWithinReach(SceneObject sceneObject) => Visibility.FindTouchPoint(sceneObject, isStrict: false, out _) is null;
 }

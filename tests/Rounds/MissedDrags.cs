@@ -1,49 +1,56 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Draws a finger sideways from all over the lower half of a place, wherever it gets hold of nothing. People and things stand there, so it
-/// has missed one of them, and must not take the view along to the neighbour.
+/// Checks that drags in the lower half of the screen do not change the scene if they miss all objects. Figures and toys stand there, so the
+/// player probably meant to drag one of them.
 /// </summary>
 static class MissedDrags
 {
+    // Start positions of the drags.
     const int Columns = 12;
     const int Rows = 6;
 
-    // Of the picture's width: a strip at each side may turn the page, and so far the finger goes. Of the starts so many may leave the
-    // place.
+    // Width of the areas at the left and right edge in which drags may change the scene, as a fraction of the screen width.
     const float EdgeWidth = .1f;
-    const float DragDistance = .12f;
-    const float MaxMissedFraction = .05f;
 
-    public static void Check(TrialOptions setting)
+    // Length of each drag, as a fraction of the screen width.
+    const float DragDistance = .12f;
+
+    // Fraction of the drags that may move the view nevertheless.
+    const float MaxMovingFraction = .05f;
+
+    public static void Check(TrialOptions options)
     {
-        using var run = new TrialRun(setting);
+        using var run = new TrialRun(options);
         run.Tour.Arrive();
-        List<Vector2> turning = [];
+        List<Vector2> movingStarts = [];
         for (int i = 0; i < Columns * Rows && run.Tour.HasNeighbours; i++)
         {
-            Vector2 fraction = new(float.Lerp(EdgeWidth, 1 - EdgeWidth, (i % Columns + .5f) / Columns), (i / Columns + .5f) / Rows / 2);
-            if (TurnsPage(run, fraction * Screen.Size)) turning.Add(fraction);
+            float x = float.Lerp(EdgeWidth, 1 - EdgeWidth, (i % Columns + .5f) / Columns);
+            float y = (i / Columns + .5f) / Rows / 2;
+            Vector2 start = new(x, y);
+            if (MovesView(run, start * Screen.Size)) movingStarts.Add(start);
         }
-        if (turning.Count > MaxMissedFraction * Columns * Rows)
-            throw run.Failure("A finger that misses everything takes the child to the next place from "
-                + $"{string.Join(", ", turning.Select(static position => $"{position:F2}"))}.");
+        if (movingStarts.Count <= MaxMovingFraction * Columns * Rows) return;
+        string positions = string.Join(", ", movingStarts.Select(static position => $"{position:F2}"));
+        throw run.Failure($"Drags that miss all objects lead to the next scene. They start at {positions}.");
     }
 
-    static bool TurnsPage(TrialRun run, Vector2 position)
+    // Drags the background toward the middle of the screen, and returns whether the view moves. Does nothing if there is an object.
+    static bool MovesView(TrialRun run, Vector2 position)
     {
         const int Frames = 3;
-        if (TransitionSystem.Instance.OrNull() is not { } pages
-            || TouchTolerance.TargetAt(position)?.Get<SwipeSurface>() is null) return false;
-        float before = pages.floatTransitionValue;
-        float way = (position.X > Screen.Width / 2 ? -DragDistance : DragDistance) * Screen.Width;
+        if (TransitionSystem.Instance.OrNull() is not { } transitions) return false;
+        if (TouchTolerance.TargetAt(position)?.Get<SwipeSurface>() is null) return false;
+        float oldView = transitions.floatTransitionValue;
+        float distance = (position.X > Screen.Width / 2 ? -DragDistance : DragDistance) * Screen.Width;
         var finger = run.Press(position);
-        for (int frame = 1; frame <= Frames; frame++) finger.StepToward(position + new Vector2(way * frame / Frames, 0));
-        bool turns = pages.floatTransitionValue != before;
-        // A finger that rests before it is lifted lets the view glide back.
-        if (turns) run.Run(.2f);
+        for (int frame = 1; frame <= Frames; frame++) finger.StepToward(position + new Vector2(distance * frame / Frames, 0));
+        bool hasMoved = transitions.floatTransitionValue != oldView;
+        // If the finger rests before it is lifted, the view returns to the scene.
+        if (hasMoved) run.Run(.2f);
         finger.Lift();
-        if (turns) run.Run(1);
-        return turns;
+        if (hasMoved) run.Run(1);
+        return hasMoved;
     }
 }

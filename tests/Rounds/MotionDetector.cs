@@ -1,68 +1,85 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Watches all that a finger gets at, and knows whether something moves to and fro in the picture so far and so long that a child notices:
-/// a hop, a wave, a wag, and not the way of a passer-by.
+/// Detects touchable objects that hop, wave or wag to invite the player. The motion must be a large one to and fro, not a movement across
+/// the screen, and larger than the usual motion of the object.
 /// </summary>
-/// <param name="isLater">The greeting is long over: what stirs in the quiet and rests between is an invitation, too.</param>
-sealed class MotionDetector(Tour tour, bool isLater)
+/// <param name="isGreetingOver"> Whether the greeting of the characters has ended. Then the smallest motion in the quiet phase is the usual
+/// one, else the largest. </param>
+sealed class MotionDetector(Tour tour, bool isGreetingOver)
 {
-    // Frames between two looks, and looks of which the last second consists. In so many of them the thing must move.
+    // Frames between two samples.
     const int FrameInterval = 3;
-    const int Second = 20;
+
+    const int SamplesPerSecond = 20;
+
+    // Number of samples of the last second in which an object must have moved.
     const int MinMovingSamples = 6;
 
-    // Shares of the picture's height that an edge of the thing goes there and back in a second, beyond what it does in quiet; and by which
-    // it moves at all from one look to the next.
+    // Distance that an edge of the object must cover to and fro within a second, as a fraction of the screen height.
     const float MinMotion = .05f;
+
+    // Distance between two samples from which an object counts as moving, as a fraction of the screen height.
     const float MinStep = .001f;
 
-    // What only breathes, sways or strolls does so a little more at times.
+    // Factor by which the usual motion, such as breathing or swaying, may increase without being an invitation.
     const float QuietTolerance = 1.5f;
 
-    sealed class Trail(string thing)
+    /// <summary>Positions of the edges of one renderer or UI graphic in the last second.</summary>
+    sealed class Trail(string objectName)
     {
-        public readonly string Thing = thing;
+        public readonly string ObjectName = objectName;
         public readonly List<Vector4> Edges = [];
         public float? QuietMotion;
     }
 
-    // Of each part that is drawn of something that a finger gets at.
     readonly Dictionary<Component, Trail> trails = [];
-    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [];
-    readonly List<(SceneObject Thing, Vector2 Spot)> pictures = [];
-    (string? Thing, float Way) largest;
+    readonly List<(SceneObject Object, Vector2 Position)> toys = [];
+    readonly List<(SceneObject Object, Vector2 Position)> uiTargets = [];
+    (string? ObjectName, float Motion) largest;
 
-    /// <summary>What has moved most beyond its ways in quiet.</summary>
-    public string LargestMotion => largest.Thing is { } name ? $"\"{name}\", by {largest.Way / 2 * Screen.Height:F0} pixels" : "nothing";
+    /// <summary>Description of the largest motion beyond the usual one.</summary>
+    public string LargestMotion =>
+        largest.ObjectName is { } name ? $"\"{name}\", by {largest.Motion / 2 * Screen.Height:F0} pixels" : "nothing";
 
-    /// <summary>To be called in each frame.</summary>
-    /// <param name="isQuiet">Nobody invites yet: so much is usual.</param>
+    /// <summary>Takes a sample and returns whether an object has invited the player. Called every frame.</summary>
+    /// <param name="isQuiet">Whether to measure the usual motion instead.</param>
     public bool Observe(bool isQuiet = false)
     {
         if (Time.Frame % FrameInterval != 0) return false;
-        if (Time.Frame % (FrameInterval * Second) == 0 || trails.Count == 0) FindParts();
+        if (Time.Frame % (FrameInterval * SamplesPerSecond) == 0 || trails.Count == 0) FindParts();
         foreach (var (part, trail) in trails)
         {
-            if (Follow(part, trail.Edges) is not { } way) continue;
-            if (isQuiet) trail.QuietMotion = isLater ? MathF.Min(trail.QuietMotion ?? way, way) : MathF.Max(trail.QuietMotion ?? way, way);
-            else if (way - QuietTolerance * (trail.QuietMotion ?? 0) is var more && more > largest.Way) largest = (trail.Thing, more);
+            if (MeasureMotion(part, trail.Edges) is not { } motion) continue;
+            if (isQuiet)
+            {
+                float quietMotion = trail.QuietMotion ?? motion;
+                trail.QuietMotion = isGreetingOver ? MathF.Min(quietMotion, motion) : MathF.Max(quietMotion, motion);
+                continue;
+            }
+            float unusualMotion = motion - QuietTolerance * (trail.QuietMotion ?? 0);
+            if (unusualMotion > largest.Motion) largest = (trail.ObjectName, unusualMotion);
         }
-        return largest.Way > MinMotion;
+        return largest.Motion > MinMotion;
     }
 
+    // Starts to track the renderers and UI graphics of all objects that are within reach.
     void FindParts()
     {
         TouchTargets.FindToys(toys);
-        if (Pointers.HitTesters.Count > 0) TouchTargets.FindUiTargets(pictures);
-        foreach (var (sceneObject, position) in toys.Concat(pictures))
-            if (!tour.IsWayOut(sceneObject) && !Pointers.IsBackdrop(sceneObject) && Visibility.ReceivesTouchAt(position, sceneObject))
-                foreach (var part in sceneObject.Transform.GetAllBelow<Component>())
-                    if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(sceneObject.Name));
+        if (Pointers.HitTesters.Count > 0) TouchTargets.FindUiTargets(uiTargets);
+        foreach (var (sceneObject, position) in toys.Concat(uiTargets))
+        {
+            if (tour.IsWayOut(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if (!Visibility.ReceivesTouchAt(position, sceneObject)) continue;
+            foreach (var part in sceneObject.Transform.GetAllBelow<Component>())
+                if (part is UiGraphic or Renderer and not (ParticleSystem or TrailRenderer)) trails.TryAdd(part, new(sceneObject.Name));
+        }
     }
 
-    /// <summary>How far the edges of a part have gone to and fro in the last second; none until it has been there for so long.</summary>
-    static float? Follow(Component part, List<Vector4> edges)
+    // Returns the distance that the edges of a part have covered to and fro within the last second, or null if it was not visible all the
+    // time. The distance between the first and the last position does not count.
+    static float? MeasureMotion(Component part, List<Vector4> edges)
     {
         if (!part.IsAlive || !part.IsActiveAndEnabled || Visibility.BoundsOnScreen(part) is not { } area)
         {
@@ -70,16 +87,17 @@ sealed class MotionDetector(Tour tour, bool isLater)
             return null;
         }
         edges.Add(new Vector4(area.Min, area.Max.X, area.Max.Y) / Screen.Height);
-        if (edges.Count <= Second) return null;
+        if (edges.Count <= SamplesPerSecond) return null;
         edges.RemoveAt(0);
-        var way = -Vector4.Abs(edges[^1] - edges[0]);
-        int stirred = 0;
+        var motion = -Vector4.Abs(edges[^1] - edges[0]);
+        int movingSamples = 0;
         for (int i = 1; i < edges.Count; i++)
         {
             var step = Vector4.Abs(edges[i] - edges[i - 1]);
-            way += step;
-            if (step.Length() > MinStep) stirred++;
+            motion += step;
+            if (step.Length() > MinStep) movingSamples++;
         }
-        return stirred < MinMovingSamples ? 0 : MathF.Max(MathF.Max(way.X, way.Y), MathF.Max(way.Z, way.W));
+        if (movingSamples < MinMovingSamples) return 0;
+        return MathF.Max(MathF.Max(motion.X, motion.Y), MathF.Max(motion.Z, motion.W));
     }
 }

@@ -1,101 +1,123 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// A player of one place. It looks at the scene, does the next right thing with a finger, and knows the reward when it comes. It calls
-/// nothing of the game and sets nothing, and it may find the place in any state. Each play gets a new one.
+/// Base class for rounds: automated playthroughs of one scene. A round simulates touches until the goal of the game is reached. It only
+/// reads the state of the game and can start in any state. Each playthrough uses a new instance.
 /// </summary>
 /// <remarks>
-/// Words such as <c>until</c> say what is to come true ("the pig is clean"): failures and storyboards quote them. Every verb first waits
-/// for its target to be within reach.
+/// The texts that name a goal, such as "the pig is clean", are quoted in failure messages and storyboards. All touch methods first wait
+/// until their target can be touched.
 /// </remarks>
-/// <param name="place">The scene's name, as for <c>--scene</c>.</param>
-public abstract class Round(string place)
+/// <param name="scene">Name of the scene, as for the <c>--scene</c> option.</param>
+public abstract class Round(string scene)
 {
-    /// <summary>Seconds after which the player gives up, unless a verb is told otherwise.⧉2</summary>
+    /// <summary>Default time in which a single step must succeed, in seconds.</summary>
     protected const float Timeout = 30;
+
+    /// <summary>Default time in which a repeated step must reach its goal, in seconds.</summary>
     protected const float LongTimeout = 180;
 
     TrialRun trialRun = null!;
 
-    public string Place => place;
+    public string Place => scene;
 
-    /// <summary>False once the view has set out for another place.</summary>
+    /// <summary>Whether the player is in the scene. False as soon as a transition to another scene begins.</summary>
     protected bool IsHere => trialRun.Tour.IsHere;
 
     /// <summary>
-    /// From wherever the game stands to its <see cref="Reward"/>. In free play: each chain in turn, each with its reward.
+    /// Plays from any state of the game to a <see cref="Reward"/>. If the scene has several independent games, plays them one after the
+    /// other.
     /// </summary>
     protected abstract void Play();
 
-    /// <summary>Packs of content for one game need not all go through the long trials.</summary>
+    /// <summary>Whether the round runs a trial. Override it to skip long trials, for example if a game has many variants.</summary>
+    /// <param name="trial">Name in <see cref="Trial.All"/>.</param>
     protected internal virtual bool RunsTrial(string trial) => true;
 
-    /// <summary>How one leaves the place and comes back, if not along a row of sub-scenes.</summary>
-    protected internal virtual Tour NewTour() => new RowTour(place);
-
     /// <summary>
-    /// What answers a finger, and yet may be out of the picture or behind something whenever the idle trial looks: its name, and why.
+    /// Creates the tour that leaves the scene and returns to it. Override it if the activity is no sequence of sub-scenes.
     /// </summary>
+    protected internal virtual Tour NewTour() => new RowTour(scene);
+
+    /// <summary>Exceptions for the idle trial: the names of touchable objects that may be hidden all the time, and the reasons.</summary>
     protected internal virtual Dictionary<string, string> HiddenOnPurpose => [];
 
-    /// <summary>What is right to have no answer of its own to a tap: its name, and why.</summary>
+    /// <summary>Exceptions for the answer trial: the names of objects that need no response to a tap, and the reasons.</summary>
     protected internal virtual Dictionary<string, string> SilentOnPurpose => [];
 
-    /// <summary>The same for what has been tapped already, and has nothing more to say to that.</summary>
+    /// <summary>Exceptions for the answer trial: the names of objects that may stop responding after some taps, and the reasons.</summary>
     protected internal virtual Dictionary<string, string> SpentOnPurpose => [];
 
-    /// <summary>The first component of a class in the place, or else in the play set around it. Waits if there is none yet.</summary>
-    protected T Require<T>(Func<T, bool>? which = null) where T : class
+    /// <summary>Waits for a component in the scene, or else in its activity, and returns the first match.</summary>
+    protected T Require<T>(Func<T, bool>? match = null) where T : class
     {
         T? found = null;
-        trialRun.WaitUntil($"a {typeof(T).Name} is there",
-            () => (found = All<T>().Find(one => which?.Invoke(one) ?? true)) is not null, Timeout);
+        trialRun.WaitUntil($"a {typeof(T).Name} is there", () =>
+        {
+            found = All<T>().Find(component => match?.Invoke(component) ?? true);
+            return found is not null;
+        }, Timeout);
         return found!;
     }
 
-    /// <summary>The component on or below the object of that name.</summary>
+    /// <summary>Waits for an object with the given name, and returns a component of the object or of its descendants.</summary>
     protected T Require<T>(string name) where T : class
     {
         T? found = null;
-        trialRun.WaitUntil($"\"{name}\" is there, with a {typeof(T).Name}",
-            () => (found = Visibility.Find(name)?.GetBelow<T>()) is not null, Timeout);
+        trialRun.WaitUntil($"\"{name}\" is there, with a {typeof(T).Name}", () =>
+        {
+            found = Visibility.Find(name)?.GetBelow<T>();
+            return found is not null;
+        }, Timeout);
         return found!;
     }
 
-    /// <summary>All that are switched on in the place; if it has none, those of the play set around it.</summary>
+    /// <summary>Returns all active components of a type in the scene. If there are none, returns those in its activity.</summary>
     protected List<T> All<T>() where T : class
     {
         var all = Scenes.FindAll<T>();
-        return Those(trialRun.Tour.Owns) is [_, ..] own ? own : Those(sceneObject => !sceneObject.Scene.IsIsolated);
+        List<T> own = FindIn(trialRun.Tour.Owns);
+        return own.Count > 0 ? own : FindIn(static sceneObject => !sceneObject.Scene.IsIsolated);
 
-        List<T> Those(Func<SceneObject, bool> fits) => all.FindAll(one => one is Component part && fits(part.Object));
+        List<T> FindIn(Func<SceneObject, bool> match) => all.FindAll(found => found is Component component && match(component.Object));
     }
 
-    /// <summary>Whether a finger would get at it right now.</summary>
+    /// <summary>Whether a target can be touched now.</summary>
     protected bool CanTouch(Target target) => Visibility.FindTouchPoint(target, trialRun.IsStrict, out _) is null;
 
-    /// <summary>What a finger gets at instead, where the middle of a target is seen: what is in the way can be taken away.</summary>
+    /// <summary>
+    /// Returns the object that would receive a touch at the centre of a target, or null. Use it to find an object that covers the target.
+    /// </summary>
     protected static SceneObject? InTheWayOf(Target target) => target.Pixel is { } pixel ? Visibility.ListenerAt(pixel) : null;
 
-    /// <summary>Whether its middle is in the picture.</summary>
+    /// <summary>Whether the centre of a target is on the screen.</summary>
     protected static bool CanSee(Target target) =>
-        target.Thing is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false, out _) is null;
+        target.Object is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false, out _) is null;
 
-    /// <summary>Keeps an eye on something brief: the answer is true from the first frame on in which it was so.</summary>
+    /// <summary>
+    /// Observes a condition that may only be true for a moment. The returned function tells whether it has been true since this call.
+    /// </summary>
     protected Func<bool> Watch(Func<bool> happens) => trialRun.Watch(happens);
 
-    /// <summary>Keeps an ear open: the answer is true once a sound has begun that has these letters in its name.</summary>
+    /// <summary>
+    /// Observes sounds. The returned function tells whether a sound has started since this call whose name contains the given text.
+    /// </summary>
     protected Func<bool> ListenFor(string sound) => trialRun.ListenFor(sound);
 
-    /// <summary>One of several, by the trial's seed and without using up the game's own chance.</summary>
-    protected T AnyOf<T>(params IReadOnlyList<T> choices) =>
-        choices.Count > 0
-        ? choices[trialRun.Random.Next(choices.Count)] : throw Failure($"The player found no {typeof(T).Name} to choose.");
+    /// <summary>
+    /// Returns a random item, which depends only on the seed of the trial. The random numbers of the game are not affected.
+    /// </summary>
+    protected T AnyOf<T>(params IReadOnlyList<T> choices)
+    {
+        if (choices.Count == 0) throw Failure($"There is no {typeof(T).Name} to choose from.");
+        return choices[trialRun.Random.Next(choices.Count)];
+    }
 
     protected void Tap(Target target)
     {
         var finger = trialRun.Press(target, isTap: true);
-        Wait(trialRun.Hand.Rest(Pointers.Fingers.First(down => down.Id == finger.Id)));
+        var pointer = Pointers.Fingers.First(down => down.Id == finger.Id);
+        Wait(trialRun.Hand.Rest(pointer));
         trialRun.AddFrame(target.IsNamed ? $"Tap: {target}" : "A tap", StoryboardFrame.Rank.Action);
         finger.Lift();
         Wait(.2f);
@@ -116,17 +138,20 @@ public abstract class Round(string place)
         finger.Lift();
     }
 
-    /// <summary>Takes a thing somewhere, rests there a moment, and lets go.</summary>
+    /// <summary>Drags an object to a target and releases it there.</summary>
+    /// <param name="holdFor">Time between the arrival and the release, in seconds.</param>
     protected void Drag(Target target, Target onto, float holdFor = .3f)
     {
         var finger = Carry(target, onto);
-        var aside = trialRun.Hand.Drop();
-        for (int frame = TrialRun.FramesIn(holdFor); frame > 0; frame--) finger.StepToward(onto.Pixel + aside ?? finger.Pixel);
+        var dropOffset = trialRun.Hand.Drop();
+        for (int frame = TrialRun.FramesIn(holdFor); frame > 0; frame--) finger.StepToward(onto.Pixel + dropOffset ?? finger.Pixel);
         finger.Lift();
         Wait(.1f);
     }
 
-    /// <summary>Takes a thing somewhere and keeps it there, such as a can over a plant.</summary>
+    /// <summary>
+    /// Drags an object to a target and holds it there until a condition is true. For example, holds a watering can over a plant.
+    /// </summary>
     protected void Drag(Target target, Target onto, string until, Func<bool> condition, float atMost = Timeout)
     {
         var finger = Carry(target, onto);
@@ -136,7 +161,8 @@ public abstract class Round(string place)
         Wait(.1f);
     }
 
-    /// <summary>Draws a thing along a way, a stretch in so many seconds.</summary>
+    /// <summary>Drags an object from point to point.</summary>
+    /// <param name="secondsEach">Time between two points, in seconds.</param>
     protected void DragAlong(Target target, IEnumerable<Target> along, float secondsEach = .3f)
     {
         var finger = Press(target);
@@ -145,7 +171,8 @@ public abstract class Round(string place)
         finger.Lift();
     }
 
-    /// <summary>Scrubs for a while.</summary>
+    /// <summary>Drags a tool to a target and rubs it for a fixed time.</summary>
+    /// <param name="tool">Object to drag. For a bare finger, the same as <paramref name="over"/>.</param>
     protected void Rub(Target tool, Target over, float seconds)
     {
         var finger = Press(tool).MoveTo(over);
@@ -154,8 +181,8 @@ public abstract class Round(string place)
         finger.Lift();
     }
 
-    /// <summary>Scrubs to and fro, and slowly up and down, all over something.</summary>
-    /// <param name="tool">What the finger holds; for a bare finger the same as <paramref name="over"/>.</param>
+    /// <summary>Drags a tool to a target and rubs it until a condition is true.</summary>
+    /// <param name="tool">Object to drag. For a bare finger, the same as <paramref name="over"/>.</param>
     protected void Rub(Target tool, Target over, string until, Func<bool> condition, float atMost = Timeout)
     {
         var finger = Press(tool).MoveTo(over);
@@ -163,7 +190,9 @@ public abstract class Round(string place)
         finger.Lift();
     }
 
-    /// <summary>A quick wipe that begins on a target and goes so many heights of the picture to the right and up.</summary>
+    /// <summary>Swipes quickly, starting at a target.</summary>
+    /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
+    /// <param name="y">Distance upward, as a fraction of the screen height.</param>
     protected void Flick(Target target, float x, float y = 0, float seconds = .12f)
     {
         var finger = Press(target).MoveBy(x, y, seconds);
@@ -173,7 +202,8 @@ public abstract class Round(string place)
     }
 
     /// <summary>
-    /// Keeps a finger down and leads it toward a goal, which is chosen anew in every frame and may lie beside the picture.
+    /// Holds a target and moves the finger toward a goal until a condition is true. The goal is updated every frame and may be off the
+    /// screen.
     /// </summary>
     protected void Steer(Target target, Func<Target> toward, string until, Func<bool> condition, float atMost = LongTimeout)
     {
@@ -183,15 +213,15 @@ public abstract class Round(string place)
         finger.Lift();
     }
 
-    /// <summary>Puts a finger down and leaves it there.</summary>
+    /// <summary>Touches a target and returns the finger, which stays down until <see cref="Finger.Lift"/>.</summary>
     protected Finger Press(Target target) => trialRun.Press(target);
 
     protected void Wait(float seconds) => trialRun.Run(seconds);
 
     protected void WaitUntil(string until, Func<bool> condition, float atMost = Timeout) => trialRun.WaitUntil(until, condition, atMost);
 
-    /// <summary>Does the next right thing again and again until something is so; not at all if it is so already.</summary>
-    /// <param name="next">May do nothing: then the player watches for a moment.</param>
+    /// <summary>Repeats a step until a condition is true. Does nothing if it is true already.</summary>
+    /// <param name="next">Chooses and does the next step. If there is nothing to do yet, it can return without a touch.</param>
     protected void Until(string until, Func<bool> condition, Action next, float atMost = LongTimeout) =>
         trialRun.WaitUntil(until, condition, atMost, step: () =>
         {
@@ -199,28 +229,33 @@ public abstract class Round(string place)
             if (!condition()) Wait(.1f);
         });
 
-    /// <summary>The same until something is found, such as a free seat or whoever is next.</summary>
+    /// <summary>Repeats a step until an object is found, such as a free seat, and returns it.</summary>
     protected T Until<T>(string until, Func<T?> find, Action? next = null, float atMost = LongTimeout) where T : class
     {
         T? found = null;
-        Until(until, () => (found = find()) is not null, () => next?.Invoke(), atMost);
+        Until(until, () =>
+        {
+            found = find();
+            return found is not null;
+        }, () => next?.Invoke(), atMost);
         return found!;
     }
 
-    /// <summary>This moment belongs on the storyboard, with these words.</summary>
+    /// <summary>Adds a screenshot of this moment to the storyboard.</summary>
+    /// <param name="words">Caption of the screenshot.</param>
     protected void Show(string words) => trialRun.AddFrame(words, StoryboardFrame.Rank.Shown);
 
-    /// <summary>Waits for what the child has played for. A round that never comes here has failed.</summary>
+    /// <summary>Waits for the reward at the end of the game. A round that ends without a reward fails.</summary>
     protected void Reward(string what, Func<bool> condition, float atMost = Timeout)
     {
         trialRun.WaitUntil(what, condition, atMost);
         trialRun.Reward(what);
     }
 
-    /// <summary>To be thrown when the player sees something that must not be.</summary>
+    /// <summary>Creates an exception for a fault that the round has detected.</summary>
     protected RoundException Failure(string words) => trialRun.Failure(words);
 
-    internal void Join(TrialRun run) => this.trialRun = run;
+    internal void Join(TrialRun run) => trialRun = run;
 
     internal void PlayThrough() => Play();
 

@@ -1,4 +1,6 @@
 namespace Toybox.Rounds;
 
-/// <summary>A trial has failed. The message says where, with which seed, at which second, and what the player wanted.</summary>
+/// <summary>
+/// Exception for a failed trial. The message contains the scene, trial, seed and time, and the step that was not reached.
+/// </summary>
 public sealed class RoundException(string message) : Exception(message);

@@ -1,4 +1,4 @@
 namespace Toybox.Rounds;
 
-/// <summary>Ends a round wherever it is, with its fingers still down: the child has thought of something else.</summary>
+/// <summary>Exception that interrupts a round in the middle of the game, while its fingers are still on the screen.</summary>
 sealed class RoundInterruptedException : Exception;

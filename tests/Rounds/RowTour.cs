@@ -1,7 +1,9 @@
 namespace Toybox.Rounds;
 
-/// <summary>Along a row of sub-scenes. The place on trial is left with a finger; through the others the view is simply sent on.</summary>
-public class RowTour(string place) : Tour(place)
+/// <summary>
+/// Tour through the sub-scenes of an activity, or a single scene. Leaves the tested scene with taps, and passes the others without touches.
+/// </summary>
+public class RowTour(string scene) : Tour(scene)
 {
     static readonly string[] arrows = ["Right arrow", "Left arrow"];
 
@@ -15,7 +17,7 @@ public class RowTour(string place) : Tour(place)
 
     static bool IsAtRest => Row is null or { transitionInProgress: false, loadingScenesInProgress: false };
 
-    // Its index in the row; -1 for a scene that stands alone.
+    // Index of the scene in the activity, or -1 for a single scene.
     int OwnIndex => Row is null ? -1 : Array.IndexOf(Row.sceneNames, Place);
 
     public override bool Owns(SceneObject sceneObject) =>
@@ -32,30 +34,31 @@ public class RowTour(string place) : Tour(place)
 
     public override bool TryLeave()
     {
-        // A place may have taken an arrow over, to show its other half first.
+        // Some scenes use an arrow to show another part of themselves first, so this taps each arrow twice.
         foreach (string arrow in arrows)
             for (int taps = 0; taps < 2 && IsHere && TrialRun.TryTap(arrow); taps++)
                 for (int frame = TrialRun.FramesIn(1.5f + Row!.transitionDelay); frame > 0 && IsHere; frame--) TrialRun.Step();
         return !IsHere;
     }
 
-    public override void ReachNeighbour() => Rest();
+    public override void ReachNeighbour() => WaitForTransition();
 
     public override void GoFar() => GoTo((OwnIndex + Math.Min(2, Row!.SceneCount - 1)) % Row.SceneCount);
 
     void GoTo(int index)
     {
-        Rest();
+        WaitForTransition();
         if (index < 0) return;
         TrialRun.WaitUntil($"the view has come to {Row!.sceneNames[index]}", () => Row.currentTransitionIndex == index, 90, step: () =>
         {
             int count = Row.SceneCount;
-            if ((index - Row.currentTransitionIndex + count) % count <= count / 2) Row.StartTransitionRight();
+            int stepsToTheRight = (index - Row.currentTransitionIndex + count) % count;
+            if (stepsToTheRight <= count / 2) Row.StartTransitionRight();
             else Row.StartTransitionLeft();
             TrialRun.Run(.1f);
-            Rest();
+            WaitForTransition();
         });
     }
 
-    void Rest() => TrialRun.WaitUntil("the view has come to rest", () => IsAtRest, 20);
+    void WaitForTransition() => TrialRun.WaitUntil("the view has come to rest", () => IsAtRest, 20);
 }

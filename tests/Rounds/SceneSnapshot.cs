@@ -1,84 +1,96 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// What is seen of the world at one moment, to be compared with the same moment of its twin: both begin with one seed, so all that differs
-/// comes from what a finger has done in one of them.
+/// Everything that is visible at one moment. Compare it with a snapshot of another run with the same seed at the same time: all differences
+/// are effects of touches.
 /// </summary>
 sealed class SceneSnapshot
 {
-    /// <param name="Points">In the picture, counted in its heights.</param>
-    /// <param name="Paint">Its colour, and how opaque it is.</param>
-    /// <param name="Decal">What is written or printed on it, or how much there is of it.</param>
-    readonly record struct VisibleObject(Vector2[] Points, Vector4 Paint = default, object? Decal = null)
+    // A complete change of colour or texture counts as a movement by this fraction of the object's size.
+    const float RepaintWeight = .25f;
+
+    /// <param name="Points">Screen positions of some points of the object, as fractions of the screen height.</param>
+    /// <param name="Colour">Linear RGB colour and opacity.</param>
+    /// <param name="Content">Text, texture, face or number of particles, compared with Equals.</param>
+    readonly record struct VisibleObject(Vector2[] Points, Vector4 Colour = default, object? Content = null)
     {
         public float Size => Vector2.Distance(Points.Aggregate(Vector2.Min), Points.Aggregate(Vector2.Max));
     }
 
-    // Copies of one name are counted.
-    readonly Dictionary<(string Name, int Copy), VisibleObject> sights = [];
-    readonly Dictionary<string, int> copies = [];
+    // Objects with the same name are numbered in the order in which they are found.
+    readonly Dictionary<(string Name, int Number), VisibleObject> visibleObjects = [];
+    readonly Dictionary<string, int> countByName = [];
 
     public SceneSnapshot()
     {
         foreach (var renderer in Toybox.FrustumCulling.Renderers)
-            if (renderer is { IsVisible: true }) Add(renderer.Name, Of(renderer));
+            if (renderer is { IsVisible: true }) Add(renderer.Name, Capture(renderer));
         foreach (var root in Ui.Roots)
-            if (root.IsOnScreen)
-                foreach (var part in root.Transform.GetAllBelow<Component>())
-                    if (part.IsActiveAndEnabled && Of(part) is { } sight) Add(part.Name, sight);
-        foreach (var glow in Glow.All) Add(glow.Name, new([PointOf(glow.Transform.Position)], new(glow.Shine, glow.Radius)));
+        {
+            if (!root.IsOnScreen) continue;
+            foreach (var component in root.Transform.GetAllBelow<Component>())
+                if (component.IsActiveAndEnabled && Capture(component) is { } visibleObject) Add(component.Name, visibleObject);
+        }
+        foreach (var glow in Glow.All) Add(glow.Name, new([ScreenPoint(glow.Transform.Position)], new(glow.Shine, glow.Radius)));
         if (Camera.Main is { } camera && LightingZone.ZonesAround(camera).Here is { } zone)
             Add("Light", new([default, Vector2.One], default, zone.Lighting));
     }
 
-    /// <summary>How far anything has moved beside the twin, or how large what only one of them shows is: a share of the height.</summary>
-    public float Compare(SceneSnapshot twin)
+    /// <summary>
+    /// Returns the largest difference of a single object between two snapshots, as a fraction of the screen height. For an object that is
+    /// visible in only one of them, this is its size.
+    /// </summary>
+    public float Compare(SceneSnapshot other)
     {
-        float max = 0;
-        foreach (var key in sights.Keys.Union(twin.sights.Keys))
+        float largest = 0;
+        foreach (var key in visibleObjects.Keys.Union(other.visibleObjects.Keys))
         {
-            bool isHere = sights.TryGetValue(key, out var sight);
-            bool isThere = twin.sights.TryGetValue(key, out var other);
-            max = MathF.Max(max, isHere && isThere ? Compare(sight, other) : (isHere ? sight : other).Size);
+            bool isInThis = visibleObjects.TryGetValue(key, out var ownObject);
+            bool isInOther = other.visibleObjects.TryGetValue(key, out var otherObject);
+            float difference;
+            if (isInThis && isInOther) difference = Compare(ownObject, otherObject);
+            else difference = isInThis ? ownObject.Size : otherObject.Size;
+            largest = MathF.Max(largest, difference);
         }
-        return max;
+        return largest;
     }
 
-    static float Compare(in VisibleObject visibleObject, in VisibleObject other)
+    static float Compare(in VisibleObject first, in VisibleObject second)
     {
-        // Somebody changes a face by as much as he would move a quarter of it.
-        const float Change = .25f;
-        float repainted = Equals(visibleObject.Decal, other.Decal) ? MathF.Min(Vector4.Distance(visibleObject.Paint, other.Paint), 1) : 1;
-        float way = repainted * Change * visibleObject.Size;
-        for (int i = 0; i < visibleObject.Points.Length && i < other.Points.Length; i++)
-            way = MathF.Max(way, Vector2.Distance(visibleObject.Points[i], other.Points[i]));
-        return way;
+        bool hasSameContent = Equals(first.Content, second.Content);
+        float repainted = hasSameContent ? MathF.Min(Vector4.Distance(first.Colour, second.Colour), 1) : 1;
+        float difference = repainted * RepaintWeight * first.Size;
+        for (int i = 0; i < first.Points.Length && i < second.Points.Length; i++)
+            difference = MathF.Max(difference, Vector2.Distance(first.Points[i], second.Points[i]));
+        return difference;
     }
 
-    static VisibleObject Of(Renderer renderer)
+    static VisibleObject Capture(Renderer renderer)
     {
         ref readonly var surface = ref renderer.Surface;
-        var paint = new Vector4(surface.Tint?.LinearRgb ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
+        var colour = new Vector4(surface.Tint?.LinearRgb ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
             + surface.InstanceMaterial.Dirt + surface.InstanceMaterial.Blend;
-        string? print = surface.Texture?.ToString();
+        string? texture = surface.Texture?.ToString();
         var bounds = renderer.Bounds;
+        Vector2[] BoundsPoints() => [ScreenPoint(bounds.Min), ScreenPoint(bounds.Max)];
         return renderer switch
         {
-            ModelRenderer { Model: { } model } copy => new([.. PointsOn(model, copy.Transform.ToWorld)],
-                paint * new Vector4(copy.Colour.LinearRgb, copy.Opacity), print),
-            RiggedModelRenderer rig => new([.. PointsOn(rig)], paint, (rig.FaceCell, print)),
-            ParticleSystem particles => new([PointOf(bounds.Min), PointOf(bounds.Max)], default, particles.Count),
-            FlatRenderer flat => new([PointOf(bounds.Min), PointOf(bounds.Max)], flat.FinalColour, print),
-            _ => new([PointOf(bounds.Min), PointOf(bounds.Max)]),
+            ModelRenderer { Model: { } model } modelRenderer => new([.. PointsOf(model, modelRenderer.Transform.ToWorld)],
+                colour * new Vector4(modelRenderer.Colour.LinearRgb, modelRenderer.Opacity), texture),
+            RiggedModelRenderer rig => new([.. PointsOf(rig)], colour, (rig.FaceCell, texture)),
+            ParticleSystem particles => new(BoundsPoints(), default, particles.Count),
+            FlatRenderer flat => new(BoundsPoints(), flat.FinalColour, texture),
+            _ => new(BoundsPoints()),
         };
     }
 
-    static VisibleObject? Of(Component part)
+    // Returns null if the component is not a visible part of the user interface.
+    static VisibleObject? Capture(Component component)
     {
-        if (part is not (UiGraphic or UiControl) || !part.Object.Scene.IsOnScreen || part.Get<UiRect>() is not { } rect) return null;
-        // All four: what lies aslant and is squeezed fills as much room as before.
+        if (component is not (UiGraphic or UiControl) || !component.Object.Scene.IsOnScreen) return null;
+        if (component.Get<UiRect>() is not { } rect) return null;
         Vector2[] corners = [.. Visibility.CornersOf(rect).OfType<Vector2>().Select(static corner => corner / Screen.Height)];
-        return part switch
+        return component switch
         {
             UiLabel label => new(corners, label.Colour, label.Text),
             UiImage image => new(corners, image.Colour, (image.Texture?.ToString(), image.FillAmount)),
@@ -88,25 +100,27 @@ sealed class SceneSnapshot
         };
     }
 
-    static IEnumerable<Vector2> PointsOn(RiggedModelRenderer toy)
+    static IEnumerable<Vector2> PointsOf(RiggedModelRenderer rig)
     {
-        var places = new Matrix4x4[Pose.JointCount];
-        toy.ComputeMatrices(places);
-        return toy.RiggedModel.Parts.SelectMany(part => PointsOn(part.Model, places[(int)part.Joint]));
+        var matrices = new Matrix4x4[Pose.JointCount];
+        rig.ComputeMatrices(matrices);
+        return rig.RiggedModel.Parts.SelectMany(part => PointsOf(part.Model, matrices[(int)part.Joint]));
     }
 
-    // Three corners of its box tell every turn.
-    static IEnumerable<Vector2> PointsOn(Model model, Matrix4x4 place) =>
-        model[DetailLevel.Far] is { TriangleCount: > 0, Bounds: var (low, high) }
-            ? new[] { low, high, low with { X = high.X } }.Select(corner => PointOf(Vector3.Transform(corner, place))) : [];
-
-    static Vector2 PointOf(Vector3 position) => (Visibility.PixelOf(position) ?? default) / Screen.Height;
-
-    void Add(string name, VisibleObject sight)
+    // Returns three corners of the bounding box. That is enough to notice every rotation.
+    static IEnumerable<Vector2> PointsOf(Model model, Matrix4x4 toWorld)
     {
-        if (sight.Points.Length == 0) return;
-        int copy = copies.GetValueOrDefault(name);
-        copies[name] = copy + 1;
-        sights[(name, copy)] = sight;
+        if (model[DetailLevel.Far] is not { TriangleCount: > 0, Bounds: var (min, max) }) return [];
+        return new[] { min, max, min with { X = max.X } }.Select(corner => ScreenPoint(Vector3.Transform(corner, toWorld)));
+    }
+
+    static Vector2 ScreenPoint(Vector3 position) => (Visibility.PixelOf(position) ?? default) / Screen.Height;
+
+    void Add(string name, VisibleObject visibleObject)
+    {
+        if (visibleObject.Points.Length == 0) return;
+        int number = countByName.GetValueOrDefault(name);
+        countByName[name] = number + 1;
+        visibleObjects[(name, number)] = visibleObject;
     }
 }

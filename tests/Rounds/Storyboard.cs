@@ -2,123 +2,138 @@ using SkiaSharp;
 
 namespace Toybox.Rounds;
 
-/// <summary>A dozen moments of a round on one sheet, and its sound in a file.</summary>
+/// <summary>Draws a sheet of twelve captioned screenshots of a round, and records its sound.</summary>
 static class Storyboard
 {
     const int Columns = 3;
     const int Rows = 4;
+
+    // Size of a screenshot, in pixels.
     const int Width = 656;
     const int Height = 369;
     const int Gap = 8;
     const int CaptionHeight = 38;
 
-    // Seconds: the place is looked at before play begins, and a reward takes a moment to unfold.
-    const float FirstLook = 1;
-    const float UnfoldSeconds = .7f;
-    const float RewardSeconds = 2;
+    // Time between the arrival in the scene and the beginning of the round, in seconds.
+    const float IntroSeconds = 1;
 
-    /// <summary>Plays twice with the same seed: once to learn which moments tell most, and once to draw only those.</summary>
-    public static void Draw(TrialOptions setting)
+    // Time between the condition of a reward and its screenshot, in seconds, so that the effects are visible.
+    const float RewardPause = .7f;
+
+    // Time after the end of the round, in seconds.
+    const float OutroSeconds = 2;
+
+    /// <summary>
+    /// Saves the sheet and the sound. Plays the round twice with the same seed: first to choose the moments, then to take the screenshots.
+    /// </summary>
+    public static void Draw(TrialOptions options)
     {
         List<StoryboardFrame> chosen;
-        using (var rehearsal = new TrialRun(setting)) chosen = ChooseFrames(Play(rehearsal));
+        using (var rehearsal = new TrialRun(options)) chosen = ChooseFrames(Play(rehearsal));
 
         using var sheet = new SKBitmap(Columns * (Width + Gap) + Gap, Rows * (Height + CaptionHeight) + Gap);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new(250, 247, 240));
-        using var photo = new ScreenCapture(Quality.High);
-        // The rehearsal has shown that nothing fails, and a picture of a failure would want a second window.
-        using var run = new TrialRun(setting with { Pictures = null });
+        using var capture = new ScreenCapture(Quality.High);
+        // Without a folder, a failure in this run saves no screenshot: only one ScreenCapture can be open at a time.
+        using var run = new TrialRun(options with { Pictures = null });
         var recording = Sound.Record();
         run.Stepped += () =>
         {
-            int cell = chosen.FindIndex(moment => moment.Frame == Time.Frame);
+            int cell = chosen.FindIndex(static frame => frame.FrameNumber == Time.Frame);
             if (cell < 0) return;
-            using var bitmap = Take(photo, run.Fingers);
-            Paste(canvas, cell, bitmap, chosen[cell]);
+            using var screenshot = TakeScreenshot(capture, run.Fingers);
+            DrawCell(canvas, cell, screenshot, chosen[cell]);
         };
         Play(run);
-        ImageFile.Save(sheet, setting.FileFor(".jpg")!);
-        recording.Save(setting.FileFor(".wav")!);
+        ImageFile.Save(sheet, options.FileFor(".jpg")!);
+        recording.Save(options.FileFor(".wav")!);
     }
 
+    /// <summary>Saves a screenshot of the current frame.</summary>
     public static void SaveFailure(IEnumerable<Finger> fingers, string path)
     {
-        using var photo = new ScreenCapture(Quality.High);
-        using var bitmap = Take(photo, fingers);
-        ImageFile.Save(bitmap, path);
+        using var capture = new ScreenCapture(Quality.High);
+        using var screenshot = TakeScreenshot(capture, fingers);
+        ImageFile.Save(screenshot, path);
     }
 
     static List<StoryboardFrame> Play(TrialRun run)
     {
-        run.RewardPause = UnfoldSeconds;
+        run.RewardPause = RewardPause;
         run.Tour.Arrive();
-        run.Run(FirstLook);
+        run.Run(IntroSeconds);
         run.Frames.Clear();
         run.AddFrame(run.Tour.Place, StoryboardFrame.Rank.Shown);
         run.Play();
-        run.Run(RewardSeconds);
+        run.Run(OutroSeconds);
         run.AddFrame("afterwards", StoryboardFrame.Rank.Outcome);
         return run.Frames;
     }
 
-    // Arrival, the last reward, and some touches, without which nobody could tell what the child does. Then always the one that tells most,
-    // is furthest from all others and says something new.
+    // Chooses the arrival, the last reward and some touches. Fills the other cells with the frames that have the highest scores.
     static List<StoryboardFrame> ChooseFrames(List<StoryboardFrame> all)
     {
-        const int Touches = 3;
-        List<StoryboardFrame> chosen = [all[0], all.FindLast(moment => moment.Importance == StoryboardFrame.Rank.Reward)!];
-        var deeds = all.FindAll(static moment => moment.Importance == StoryboardFrame.Rank.Action);
-        for (int i = 0; i < Touches; i++) AddBestOf(deeds);
+        const int MinTouches = 3;
+        List<StoryboardFrame> chosen = [all[0], all.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Reward)!];
+        var touches = all.FindAll(static frame => frame.Importance == StoryboardFrame.Rank.Action);
+        for (int i = 0; i < MinTouches; i++) AddBestOf(touches);
         while (chosen.Count < Columns * Rows && AddBestOf(all)) { }
-        return [.. chosen.OrderBy(moment => moment.Frame)];
+        return [.. chosen.OrderBy(static frame => frame.FrameNumber)];
 
-        bool AddBestOf(List<StoryboardFrame> some)
+        bool AddBestOf(List<StoryboardFrame> candidates)
         {
-            if (some.MaxBy(Worth) is not { } best || Worth(best) <= 0) return false;
+            if (candidates.MaxBy(Score) is not { } best || Score(best) <= 0) return false;
             chosen.Add(best);
             return true;
         }
 
-        double Worth(StoryboardFrame moment)
+        // Grows with the importance of the frame and its distance from all chosen ones, and shrinks with every repetition of its caption.
+        double Score(StoryboardFrame frame)
         {
-            // A touch that the sheet does not show yet counts as if it were so many frames further from the others.
-            const int News = 120;
-            long distance = chosen.Min(other => Math.Abs(other.Frame - moment.Frame));
-            int repeats = chosen.Count(other => other.Caption == moment.Caption);
-            if (distance > 0 && repeats == 0 && moment.Importance == StoryboardFrame.Rank.Action) distance += News;
-            return (int)moment.Importance * Math.Sqrt(distance) / Math.Pow(moment.Importance >= StoryboardFrame.Rank.Shown
-                ? 8 : 3, repeats);
+            // Bonus for a touch whose caption is new, in frames of additional distance.
+            const int NewTouchBonus = 120;
+            const int RepeatPenalty = 3;
+            const int ShownRepeatPenalty = 8;
+            long distance = chosen.Min(other => Math.Abs(other.FrameNumber - frame.FrameNumber));
+            int repeats = chosen.Count(other => other.Caption == frame.Caption);
+            if (distance > 0 && repeats == 0 && frame.Importance == StoryboardFrame.Rank.Action) distance += NewTouchBonus;
+            int penalty = frame.Importance >= StoryboardFrame.Rank.Shown ? ShownRepeatPenalty : RepeatPenalty;
+            return (int)frame.Importance * Math.Sqrt(distance) / Math.Pow(penalty, repeats);
         }
     }
 
-    // Each finger is a ring, with the last stretch of its way behind it.
-    static SKBitmap Take(ScreenCapture photo, IEnumerable<Finger> fingers)
+    // Draws each finger as a ring with the last part of its path.
+    static SKBitmap TakeScreenshot(ScreenCapture capture, IEnumerable<Finger> fingers)
     {
-        const int Frames = 45, Radius = 30;
-        var bitmap = photo.Take();
+        const int PathFrames = 45;
+        const int Radius = 30;
+        var bitmap = capture.Take();
         using var canvas = new SKCanvas(bitmap);
         foreach (var finger in fingers)
             foreach (var (colour, width) in new[] { (SKColors.White, 13), (new SKColor(255, 0, 140), 7) })
             {
                 using var pen =
                     new SKPaint { IsAntialias = true, IsStroke = true, Color = colour, StrokeWidth = width, StrokeCap = SKStrokeCap.Round };
-                SKPoint[] way = [.. finger.Trail.TakeLast(Frames).Select(pixel => new SKPoint(pixel.X, bitmap.Height - pixel.Y))];
-                canvas.DrawCircle(way[^1], Radius, pen);
+                SKPoint[] path = [.. finger.Trail.TakeLast(PathFrames).Select(pixel => new SKPoint(pixel.X, bitmap.Height - pixel.Y))];
+                canvas.DrawCircle(path[^1], Radius, pen);
                 pen.StrokeWidth /= 2;
-                canvas.DrawPoints(SKPointMode.Polygon, way, pen);
+                canvas.DrawPoints(SKPointMode.Polygon, path, pen);
             }
         return bitmap;
     }
 
-    static void Paste(SKCanvas sheet, int cell, SKBitmap bitmap, StoryboardFrame moment)
+    static void DrawCell(SKCanvas sheet, int cell, SKBitmap screenshot, StoryboardFrame frame)
     {
-        const int Letters = 58;
+        const float FontSize = 22;
+        // Longer captions get a smaller font.
+        const int MaxLettersAtFullSize = 58;
         float x = Gap + cell % Columns * (Width + Gap);
         float y = Gap + cell / Columns * (Height + CaptionHeight);
-        using var image = SKImage.FromBitmap(bitmap);
+        using var image = SKImage.FromBitmap(screenshot);
         sheet.DrawImage(image, SKRect.Create(x, y, Width, Height), new SKSamplingOptions(SKFilterMode.Linear));
-        string words = $"{moment.Frame * Time.Step:F0} s   {char.ToUpperInvariant(moment.Caption[0])}{moment.Caption[1..]}";
-        sheet.Draw(words, x + Width / 2, y + Height + 2, 22 * MathF.Min(1, Letters / (float)words.Length), Palette.Night);
+        string caption = $"{frame.FrameNumber * Time.Step:F0} s   {char.ToUpperInvariant(frame.Caption[0])}{frame.Caption[1..]}";
+        float scale = MathF.Min(1, MaxLettersAtFullSize / (float)caption.Length);
+        sheet.Draw(caption, x + Width / 2, y + Height + 2, FontSize * scale, Palette.Night);
     }
 }

@@ -1,61 +1,80 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// What a finger goes for: a component, an object, an object's name, a point of the world or a pixel. It is looked for anew in every
-/// frame, so a finger follows what moves.
+/// Target of a simulated touch: a component, an object, the name of an object, a world position or a pixel. The screen position is updated
+/// every frame, so that fingers follow moving targets.
 /// </summary>
 public sealed class Target
 {
-    readonly Func<SceneObject?>? thing;
-    readonly Func<Vector2?>? pixel;
+    readonly Func<SceneObject?>? findObject;
+    readonly Func<Vector2?>? findPixel;
     readonly string name;
 
-    Target(string name, Func<SceneObject?>? thing = null, Func<Vector2?>? pixel = null)
+    Target(string name, Func<SceneObject?>? findObject = null, Func<Vector2?>? findPixel = null)
     {
         this.name = name;
-        this.thing = thing;
-        this.pixel = pixel;
+        this.findObject = findObject;
+        this.findPixel = findPixel;
     }
 
-    /// <summary>False for a bare point.</summary>
-    internal bool IsThing => thing is not null;
+    /// <summary>Whether the target is an object, not only a position.</summary>
+    internal bool HasObject => findObject is not null;
 
-    /// <summary>False where its name helps to find a failure, but tells a stranger nothing.</summary>
+    /// <summary>Whether the name is useful in the captions of storyboards. Coordinates appear only in failure messages.</summary>
     internal bool IsNamed { get; private init; } = true;
 
-    internal SceneObject? Thing => thing?.Invoke().OrNull();
+    /// <summary>Target object, or null if it does not exist now or the target is a position.</summary>
+    internal SceneObject? Object => findObject?.Invoke().OrNull();
 
-    /// <summary>Where it is seen now, also beside the picture; none if it is gone or behind the camera.</summary>
-    public Vector2? Pixel => pixel is not null ? pixel() : Thing is { } found ? Visibility.AreaOf(found)?.Centre : null;
+    /// <summary>
+    /// Current screen position in pixels, which may be off the screen. Null if the object does not exist or is behind the camera.
+    /// </summary>
+    public Vector2? Pixel
+    {
+        get
+        {
+            if (findPixel is not null) return findPixel();
+            return Object is { } sceneObject ? Visibility.AreaOf(sceneObject)?.Centre : null;
+        }
+    }
 
     public static implicit operator Target(SceneObject sceneObject) => new(sceneObject.Name, () => sceneObject);
 
     public static implicit operator Target(Component component) => component.Object;
 
+    /// <summary>
+    /// Creates a target from the name of an object. If the object disappears, another one with the same name takes its place.
+    /// </summary>
     public static implicit operator Target(string name)
     {
         SceneObject? found = null;
-        return new(name, () => found is { IsAlive: true, IsActiveInHierarchy: true } ? found : found = Visibility.Find(name));
+        return new(name, () =>
+        {
+            if (found is not { IsAlive: true, IsActiveInHierarchy: true }) found = Visibility.Find(name);
+            return found;
+        });
     }
 
+    /// <summary>Creates a target from a fixed world position.</summary>
     public static implicit operator Target(Vector3 point) =>
-        new($"the point {point:F1}", pixel: () => Visibility.PixelOf(point)) { IsNamed = false };
+        new($"the point {point:F1}", findPixel: () => Visibility.PixelOf(point)) { IsNamed = false };
 
-    public static implicit operator Target(Vector2 pixel) => new($"the pixel {pixel:F0}", pixel: () => pixel) { IsNamed = false };
+    /// <summary>Creates a target from a fixed screen position, in pixels.</summary>
+    public static implicit operator Target(Vector2 pixel) => new($"the pixel {pixel:F0}", findPixel: () => pixel) { IsNamed = false };
 
-    /// <summary>A point of the world that may move.</summary>
-    public static Target Point(Func<Vector3> point, string name) => new(name, pixel: () => Visibility.PixelOf(point()));
+    /// <summary>Creates a target from a world position that is evaluated every frame.</summary>
+    public static Target Point(Func<Vector3> point, string name) => new(name, findPixel: () => Visibility.PixelOf(point()));
 
-    /// <summary>A point so many units of the world from a thing's origin.</summary>
+    /// <summary>Creates a target at a fixed offset from the position of a component, in world units.</summary>
     public static Target Beside(Component component, float x, float y = 0, float z = 0) =>
         Point(() => component.Transform.Position + new Vector3(x, y, z), component.Name);
 
-    /// <summary>A place in the picture: (0, 0) is its lower left corner, (1, 1) its upper right one.</summary>
+    /// <summary>Creates a target from a relative screen position, from (0, 0) at the lower left to (1, 1) at the upper right.</summary>
     public static Target InPicture(float x, float y) =>
-        new("the picture", pixel: () => new Vector2(x, y) * Screen.Size) { IsNamed = false };
+        new("the picture", findPixel: () => new Vector2(x, y) * Screen.Size) { IsNamed = false };
 
-    /// <summary>The same, under the name that failures and storyboards shall use.</summary>
-    public Target Named(string words) => new(words, thing, pixel);
+    /// <summary>Returns the same target with another name for failure messages and storyboards.</summary>
+    public Target Named(string words) => new(words, findObject, findPixel);
 
     public override string ToString() => name;
 }

@@ -1,80 +1,89 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Every few touches a small hand comes down beside a thing, or lets go beside the place that it was brought to: by less than a fingertip.
-/// Or it rests on what it taps. None of that must make a difference.
+/// Makes simulated touches as imprecise as those of small children. About one touch in four begins or ends beside its target, by less than
+/// a fingertip, and about one tap in four is slow. Rounds must succeed nevertheless.
 /// </summary>
 sealed class TouchJitter(int seed)
 {
+    // One touch in so many is changed.
     const int JitterInterval = 4;
 
-    // Of a fingertip.
+    // Largest distance from the edge of the target, as a fraction of Pointers.Fingertip.
     const float MaxOffset = .8f;
 
-    // Pixels between two looks for the edge of a thing.
+    // Distance between two points that are checked, in pixels.
     const float Step = 4;
 
-    // Fingertips by which every other thing is further away: no hand can choose between two that are equally near.
-    const float Clear = .25f;
+    // Additional distance that all other objects must have, as a fraction of a fingertip. Otherwise the touch would be ambiguous.
+    const float MinClearance = .25f;
 
-    // Seconds for which a finger stays on what it taps.
+    // Durations of taps, in seconds.
     const float QuickTapSeconds = .08f;
-    const float Slow = .5f;
-    const float SlowestTapSeconds = 1;
+    const float MinSlowTapSeconds = .5f;
+    const float MaxSlowTapSeconds = 1;
 
     readonly Random random = new(seed);
-    PointerEvent? slow;
+    PointerEvent? lastSlowTap;
 
-    /// <summary>It always rests, as the smallest do.</summary>
+    /// <summary>Whether all taps are slow.</summary>
     public bool IsSlow { get; init; }
 
-    /// <summary>From the spot on a thing that a finger goes for to the one where it comes down.</summary>
+    /// <summary>Returns the position at which the finger comes down to touch an object, either on the object or beside it.</summary>
+    /// <param name="position">A position on the object.</param>
     public Vector2 Press(SceneObject sceneObject, Vector2 position)
     {
-        if (random.Next(JitterInterval) > 0 || IsButton(HitTest.Top(position))
-            || !Visibility.IsVisibleAt(position, sceneObject)) return position;
-        Vector2 offset = RandomDirection();
+        if (random.Next(JitterInterval) > 0) return position;
+        if (IsButton(HitTest.Top(position)) || !Visibility.IsVisibleAt(position, sceneObject)) return position;
+        Vector2 direction = RandomDirection();
+        float distance = MaxOffset * Pointers.Fingertip * random.NextSingle();
         Vector2 edge = position;
-        float sideOffset = MaxOffset * Pointers.Fingertip * random.NextSingle();
-        while (Visibility.IsVisibleAt(edge, sceneObject)) edge += Step * offset;
-        var miss = edge + sideOffset * offset;
-        return IsClear(miss, sideOffset + Clear * Pointers.Fingertip, sceneObject) ? miss : position;
+        while (Visibility.IsVisibleAt(edge, sceneObject)) edge += Step * direction;
+        var jittered = edge + distance * direction;
+        return IsNearest(jittered, sceneObject, distance + MinClearance * Pointers.Fingertip) ? jittered : position;
     }
 
     /// <summary>
-    /// For how long a finger that has come down rests, to tap. What has answered a slow press in another way, or may have a time limit of
-    /// its own, gets a quick one the next time.
+    /// Returns the duration of a tap, in seconds. After a slow tap, the next one on the same object is quick if the object reacts to long
+    /// presses or may have a time limit for taps.
     /// </summary>
     public float Rest(PointerEvent touch)
     {
-        bool hurries = slow is not null && slow.First.Pressed == touch.Pressed && (!slow.CanClick || TimesFingers(touch.Pressed));
-        slow = !hurries && (IsSlow || random.Next(JitterInterval) == 0) ? touch : null;
-        return slow is null ? QuickTapSeconds : float.Lerp(Slow, SlowestTapSeconds, random.NextSingle());
+        bool mustBeQuick = lastSlowTap is not null && lastSlowTap.First.Pressed == touch.Pressed
+            && (!lastSlowTap.CanClick || MayHaveTimeLimit(touch.Pressed));
+        bool isSlow = !mustBeQuick && (IsSlow || random.Next(JitterInterval) == 0);
+        lastSlowTap = isSlow ? touch : null;
+        return isSlow ? float.Lerp(MinSlowTapSeconds, MaxSlowTapSeconds, random.NextSingle()) : QuickTapSeconds;
     }
 
-    /// <summary>How far beside its goal a thing is let go.</summary>
-    public Vector2 Drop() =>
-        random.Next(JitterInterval) > 0 ? default : MaxOffset * Pointers.Fingertip * random.NextSingle() * RandomDirection();
+    /// <summary>Returns the offset from the drop target at which a dragged object is released, in pixels.</summary>
+    public Vector2 Drop()
+    {
+        if (random.Next(JitterInterval) > 0) return default;
+        return MaxOffset * Pointers.Fingertip * random.NextSingle() * RandomDirection();
+    }
 
     Vector2 RandomDirection() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
 
-    static bool TimesFingers(SceneObject? sceneObject) =>
-        sceneObject?.GetAll<IPointerUp>().Exists(static part => part is not (MobbiTouchInput or UiControl)) == true;
+    static bool MayHaveTimeLimit(SceneObject? sceneObject) =>
+        sceneObject?.GetAll<IPointerUp>().Exists(static component => component is not (MobbiTouchInput or UiControl)) == true;
 
-    // A finger beside one shall not press it.
+    // Touches beside a button do not press it.
     static bool IsButton(in PointerHit? top) => top is { IsSolid: true, Shape: not UiGraphic { IsLoosePiece: true } };
 
-    // Nothing lies there, and nothing else is as near.
-    static bool IsClear(Vector2 position, float radius, SceneObject sceneObject)
+    // Whether a position is beside all objects, and no other object is within a radius around it.
+    static bool IsNearest(Vector2 position, SceneObject sceneObject, float radius)
     {
+        const int Directions = 16;
         if (!TouchTargets.IsInside(position) || !TouchTolerance.IsWorldBackdrop(HitTest.Top(position))) return false;
-        for (float away = Step; away < radius + Step; away += Step)
-            for (int turn = 0; turn < 16; turn++)
+        for (float distance = Step; distance < radius + Step; distance += Step)
+            for (int i = 0; i < Directions; i++)
             {
-                var near = position + away * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16));
-                if (TouchTargets.IsInside(near) && !Visibility.ReceivesTouchAt(near, sceneObject)
-                    && !TouchTolerance.IsWorldBackdrop(HitTest.Top(near)))
-                    return false;
+                var direction = Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(i * MathF.Tau / Directions));
+                var point = position + distance * direction;
+                bool isOtherObject = TouchTargets.IsInside(point) && !Visibility.ReceivesTouchAt(point, sceneObject)
+                    && !TouchTolerance.IsWorldBackdrop(HitTest.Top(point));
+                if (isOtherObject) return false;
             }
         return true;
     }

@@ -1,64 +1,66 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// How the trials leave a place and come back to it. For a row of sub-scenes, and for a lone scene, it is a <see cref="RowTour"/>.
+/// Lets trials leave the tested scene and return to it. Use <see cref="RowTour"/> for single scenes and for sequences of sub-scenes, and
+/// derive a class for other activities.
 /// </summary>
-public abstract class Tour(string place)
+public abstract class Tour(string scene)
 {
-    sealed class Menu : Scene
+    sealed class EmptyMenu : Scene
     {
         protected override void Build() { }
     }
 
-    public string Place => place;
+    /// <summary>Name of the tested scene.</summary>
+    public string Place => scene;
 
-    /// <summary>The child is in the place, and the view has not set out for another.</summary>
+    /// <summary>Whether the player is in the tested scene and no transition to another scene has begun.</summary>
     public abstract bool IsHere { get; }
 
-    /// <summary>The name of the scene that begins where the child is now.</summary>
+    /// <summary>Name of the scene in which the player is now.</summary>
     public abstract string CurrentScene { get; }
 
-    /// <summary>False if the only way out leads home.</summary>
+    /// <summary>Whether the player can go to another scene of the activity. False if there is only the home button.</summary>
     public virtual bool HasNeighbours => true;
 
-    /// <summary>Whether parents are told how long it was played.</summary>
-    public virtual bool IsReported => !place.StartsWith("Examples/", StringComparison.Ordinal);
+    /// <summary>Whether the scene reports its play time to parents.</summary>
+    public virtual bool IsReported => !scene.StartsWith("Examples/", StringComparison.Ordinal);
 
     protected internal TrialRun TrialRun { get; internal set; } = null!;
 
-    /// <summary>Whether a thing is part of the place.</summary>
+    /// <summary>Whether an object belongs to the tested scene.</summary>
     public abstract bool Owns(SceneObject sceneObject);
 
-    /// <summary>Whether a touch on it would take the child elsewhere.</summary>
+    /// <summary>Whether a touch on an object can lead to another scene.</summary>
     public abstract bool IsWayOut(SceneObject sceneObject);
 
-    /// <summary>Brings the child to the place from wherever it is in the play set, and waits until play begins there.</summary>
+    /// <summary>Goes to the tested scene from any other scene of the activity, and waits until play begins.</summary>
     public abstract void Arrive();
 
-    /// <summary>Sets out for a neighbour as a child would, while other fingers may be down.</summary>
-    /// <returns>False if the place does not let the child go just now.</returns>
+    /// <summary>Starts to leave for a neighbouring scene with touches, while other fingers may be down.</summary>
+    /// <returns>False if the scene prevents leaving at the moment.</returns>
     public abstract bool TryLeave();
 
-    /// <summary>Waits until the child, who has set out, is with the neighbour.</summary>
+    /// <summary>Waits until the transition to the neighbouring scene has ended.</summary>
     public abstract void ReachNeighbour();
 
-    /// <summary>Goes on from the neighbour until the place is unloaded, or as far as one can.</summary>
+    /// <summary>Goes on from the neighbouring scene until the tested scene is unloaded, or as far as possible.</summary>
     public abstract void GoFar();
 
-    /// <summary>Moves a hidden thing into the free picture with whatever it rides on.</summary>
-    /// <returns>False if that would not help, or no finger gets at it right now.</returns>
+    /// <summary>Moves a hidden object into view together with the object that carries it, such as a wagon.</summary>
+    /// <returns>False if this does not help, or if the object cannot be touched now.</returns>
     public virtual bool TryBringBack(SceneObject hidden) => false;
 
-    /// <summary>Closes the play set, as the home button does.</summary>
+    /// <summary>Closes the activity, as the home button does.</summary>
     internal void GoHome()
     {
-        // What the last touch has opened would else be there after the menu.
+        // Finishes what the last touch has started, such as opening a scene, before the menu replaces it.
         TrialRun.Step();
         TransitionSystem.Instance.OrNull()?.NavigateHome();
-        Scenes.Open(new Menu());
+        Scenes.Open(new EmptyMenu());
     }
 
-    /// <summary>The child has been home: some places go on, or look different from the second visit on.</summary>
+    /// <summary>Closes the activity and opens it again. Some scenes change with the second visit.</summary>
     internal void Revisit()
     {
         GoHome();
@@ -66,10 +68,10 @@ public abstract class Tour(string place)
         Reopen();
     }
 
-    /// <summary>Opens the play set again, in the same world.</summary>
+    /// <summary>Opens the activity again, in the same world.</summary>
     internal void Reopen()
     {
-        Scenes.Load(PlaySet.EntrySceneFor(place));
+        Scenes.Load(PlaySet.EntrySceneFor(scene));
         TrialRun.Step();
     }
 }

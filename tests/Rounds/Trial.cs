@@ -1,111 +1,115 @@
 namespace Toybox.Rounds;
 
-/// <summary>The table of trials that every round goes through.</summary>
+/// <summary>The trials in which every round is tested.</summary>
 public static class Trial
 {
+    /// <summary>Name of the trial that saves a storyboard.</summary>
     public const string Pictures = "storyboard";
 
+    /// <summary>All trials by name.</summary>
     public static IReadOnlyDictionary<string, Action<TrialOptions>> All { get; } = new Dictionary<string, Action<TrialOptions>>
     {
-        ["start 16:9"] = static setting => RunFromStart(setting, "in the second round", static _ => { }),
-        ["start 4:3"] = static setting =>
-            RunFromStart(setting with { Window = (960, 720), IsSlow = true }, "on the second visit",
-                static run => run.Tour.Revisit()),
-        ["start 21:9"] = static setting =>
-            RunFromStart(setting with { Window = (1680, 720) }, "on the next day", static run => run.RestartNextDay()),
-        ["child"] = RunAfterRandomChild,
+        ["start 16:9"] = static options => PlayTwice(options, "in the second round", static _ => { }),
+        ["start 4:3"] = static options =>
+            PlayTwice(options with { Window = (960, 720), IsSlow = true }, "on the second visit", static run => run.Tour.Revisit()),
+        ["start 21:9"] = static options =>
+            PlayTwice(options with { Window = (1680, 720) }, "on the next day", static run => run.RestartNextDay()),
+        ["child"] = PlayAfterRandomTouches,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,
         ["answer"] = AnswerTrial.Run,
         [Pictures] = Storyboard.Draw,
     };
 
-    /// <exception cref="RoundException">The place has failed it.</exception>
-    public static void Run(TrialOptions setting)
+    /// <summary>Runs a single trial of one round.</summary>
+    /// <exception cref="RoundException">The trial has failed.</exception>
+    public static void Run(TrialOptions options)
     {
         try
         {
-            All[setting.Trial](setting);
+            All[options.Trial](options);
         }
         catch (Exception error) when (error is not RoundException)
         {
-            throw new RoundException($"{setting.Title}:\nThe trial has thrown {error}");
+            throw new RoundException($"{options.Title}:\nThe trial has thrown {error}");
         }
     }
 
-    // Finds what cannot be won, or won again, and what is hidden, under a button or too small.
-    static void RunFromStart(TrialOptions setting, string again, Action<TrialRun> comeBack)
+    // Plays the round twice in a row. Targets must be visible, large enough and not covered by buttons.
+    static void PlayTwice(TrialOptions options, string secondPhase, Action<TrialRun> returnToScene)
     {
-        using var run = new TrialRun(setting) { IsStrict = true };
+        using var run = new TrialRun(options) { IsStrict = true };
         Play("in the first round");
-        comeBack(run);
-        Play(again);
+        returnToScene(run);
+        Play(secondPhase);
 
-        void Play(string stage)
+        void Play(string phase)
         {
-            run.Phase = stage;
+            run.Phase = phase;
             run.Tour.Arrive();
-            if (UnsetFields.All().ToList() is { Count: > 0 } gaps) throw run.Failure($"No scene has set {string.Join(", ", gaps)}.");
+            string[] unsetFields = [.. UnsetFields.All()];
+            if (unsetFields.Length > 0) throw run.Failure($"These fields are not set: {string.Join(", ", unsetFields)}.");
             run.Play();
         }
     }
 
-    // Finds the busy flag that stays, the seat that is never given back, the tool that is gone.
-    static void RunAfterRandomChild(TrialOptions setting)
+    // Plays the round after random touches. Finds games that get stuck, and objects that get lost.
+    static void PlayAfterRandomTouches(TrialOptions options)
     {
-        const int Spells = 2;
-        const int Patience = 60;
-        const int SameWindow = 12;
-        using var run = new TrialRun(setting);
+        const int FuzzerSessions = 2;
+        const int WindowChangeInterval = 12;
+        const int TimeoutSeconds = 60;
+        using var run = new TrialRun(options);
         var tour = run.Tour;
-        var child = new TouchFuzzer(setting.Seed) { Avoids = tour.IsWayOut };
-        float length = 0;
-        for (int spell = 1; spell <= Spells; spell++)
+        var fuzzer = new TouchFuzzer(options.Seed) { Avoids = tour.IsWayOut };
+        float roundSeconds = 0;
+        for (int session = 1; session <= FuzzerSessions; session++)
         {
             tour.Arrive();
-            // From the middle of a way, other things are in the picture than at its end.
-            var belongings = new LostItems(run);
-            if (spell > 1) PlayHalf();
-            run.Phase = $"while the random child plays{(spell > 1 ? " on" : "")}";
-            using var check = new WorldCheck(Patience);
-            for (int second = 0; second < setting.ChildSeconds; second++)
+            // This must be before the half round, which may move the camera to other objects.
+            var items = new LostItems(run);
+            if (session > 1) PlayHalfRound();
+            run.Phase = session == 1 ? "during random touches" : "during random touches after half a round";
+            TouchRandomly();
+            // The first session ends by leaving the scene in the middle of a game. The second does not, as leaving can free a stuck game.
+            if (session == 1 && tour.HasNeighbours && tour.IsHere && tour.TryLeave()) tour.ReachNeighbour();
+            tour.Arrive();
+            // A tap beside an object is processed later, and could change the scene after the round has looked at it.
+            run.WaitUntil("the last random tap is processed", static () => !Pointers.HasPendingInput, 1);
+            run.Phase = $"after {session * options.ChildSeconds} seconds of random touches";
+            items.Seek();
+            roundSeconds = run.Play();
+            items.Check(TimeoutSeconds);
+        }
+
+        // Brings the game into a state that random touches rarely reach, such as a mission that has begun, or half a tower.
+        void PlayHalfRound()
+        {
+            run.Phase = "in the first half of a round";
+            run.Play(breakAfter: roundSeconds / 2);
+            run.LiftAll();
+            tour.Arrive();
+        }
+
+        void TouchRandomly()
+        {
+            using var check = new WorldCheck(TimeoutSeconds);
+            for (int second = 0; second < options.ChildSeconds; second++)
             {
-                Pointers.Simulator = child;
+                Pointers.Simulator = fuzzer;
                 for (int frame = TrialRun.FramesIn(1); frame > 0; frame--)
                 {
                     run.Step();
                     check.UpdateHealthy();
                 }
-                check.Inspect(child.TouchCount, touchable: 1);
-                if (second % SameWindow == SameWindow / 2) run.ChangeWindow();
+                check.Inspect(fuzzer.TouchCount, touchable: 1);
+                if (second % WindowChangeInterval == WindowChangeInterval / 2) run.ChangeWindow();
                 if (check.Faults is [var fault, ..]) throw run.Failure(fault);
-                if (!tour.IsHere) TakeOver();
+                if (tour.IsHere) continue;
+                fuzzer.Stop();
+                tour.Arrive();
             }
-            child.Stop();
-            // The first time it leaves in the middle of whatever it has begun. The second time not: that would end what got stuck.
-            if (spell == 1 && tour.HasNeighbours && tour.IsHere && tour.TryLeave()) tour.ReachNeighbour();
-            tour.Arrive();
-            // A tap beside a thing gets there only after the finger is up, and would take from the player what it has just seen.
-            run.WaitUntil("the child's last tap is over", () => !Pointers.HasPendingInput, 1);
-            run.Phase = $"after the random child has played for {spell * setting.ChildSeconds} seconds";
-            belongings.Seek();
-            length = run.Play();
-            belongings.Check(Patience);
-        }
-
-        // What only a player brings about is there then: a mission under way, passengers, half a tower.
-        void PlayHalf()
-        {
-            run.Phase = "in the round that the random child takes over";
-            run.Play(breakAfter: length / 2);
-            run.LiftAll();
-            tour.Arrive();
-        }
-
-        void TakeOver()
-        {
-            child.Stop();
-            tour.Arrive();
+            fuzzer.Stop();
         }
     }
 }

@@ -1,35 +1,46 @@
 namespace Toybox.Rounds;
 
-/// <summary>What one trial of one round is run with.</summary>
-/// <param name="Trial">Its name in <see cref="Trial.All"/>.</param>
-/// <param name="Pictures">The folder for storyboards and pictures of failures; none are drawn without one.</param>
+/// <summary>Settings of a single trial of one round.</summary>
+/// <param name="NewRound">Creates the round.</param>
+/// <param name="Trial">Name in <see cref="Trial.All"/>.</param>
+/// <param name="Pictures">Folder for storyboards and for screenshots of failures, or null to save none.</param>
 public sealed record TrialOptions(Func<Round> NewRound, string Trial, int Seed = 1, string? Pictures = null)
 {
     internal static readonly (int Width, int Height) DefaultWindow = (1280, 720);
 
-    /// <summary>On tablets, on phones and wide displays, and filling a screen with more pixels.</summary>
+    /// <summary>Window sizes in pixels: default, tablet, wide phone, and large screen.</summary>
     internal static readonly IReadOnlyList<(int Width, int Height)> Windows = [DefaultWindow, (960, 720), (1680, 720), (1920, 1080)];
 
     internal const int DefaultChildSeconds = 90;
 
+    /// <summary>Initial window size, in pixels.</summary>
     internal (int Width, int Height) Window { get; init; } = DefaultWindow;
 
-    /// <summary>The player's finger rests on all that it taps.</summary>
+    /// <summary>Whether all taps are slow.</summary>
     internal bool IsSlow { get; init; }
 
-    /// <summary>Seconds that the random child has for each of its spells.</summary>
+    /// <summary>Duration of each session of random touches, in seconds.</summary>
     internal int ChildSeconds { get; init; } = DefaultChildSeconds;
 
-    /// <summary>All that one must know to run it again.</summary>
-    internal string Title =>
-        $"{NewRound().Place}, trial \"{Trial}\", seed {Seed}{(ChildSeconds == DefaultChildSeconds ? "" : $", --child {ChildSeconds}")}";
+    /// <summary>Scene, trial and seed: everything that is needed to repeat the trial.</summary>
+    internal string Title
+    {
+        get
+        {
+            string title = $"{NewRound().Place}, trial \"{Trial}\", seed {Seed}";
+            return ChildSeconds == DefaultChildSeconds ? title : $"{title}, --child {ChildSeconds}";
+        }
+    }
 
-    /// <summary>"DIR/Farm-Bath.jpg" for ".jpg", "DIR/Farm-Bath-failed.jpg" for "failed.jpg".</summary>
-    internal string? FileFor(string end)
+    /// <summary>
+    /// Returns the path of a picture or sound: "DIR/Farm-Bath.jpg" for ".jpg", "DIR/Farm-Bath-failed.jpg" for "failed.jpg". Returns null if
+    /// no pictures are saved.
+    /// </summary>
+    internal string? FileFor(string suffix)
     {
         if (Pictures is null) return null;
         Directory.CreateDirectory(Pictures);
-        string name = NewRound().Place + (end[0] == '.' ? end : $"-{end}");
+        string name = NewRound().Place + (suffix[0] == '.' ? suffix : $"-{suffix}");
         return Path.GetFullPath(Path.Combine(Pictures, name.Replace('/', '-').Replace(' ', '-').Replace(':', 'x')));
     }
 }

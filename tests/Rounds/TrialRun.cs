@@ -1,33 +1,42 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// One world in which a trial lets rounds play: it moves time on, holds the fingers, and ends the trial at the first error in the log or
-/// name that nothing has.
+/// World in which a trial plays its rounds. Advances time, owns the simulated fingers, and fails at the first logged error, missing
+/// animation or missing sound.
 /// </summary>
 public sealed class TrialRun : IDisposable
 {
-    // Seconds that a player waits for a thing to come within reach, and after which he takes away what a child has put before it.
+    // Time in which a target must come within reach, in seconds.
     const float ReachTimeout = 20;
-    const float HesitationSeconds = 5;
+
+    // Time after which a random child's objects that cover a target are dragged away, in seconds.
+    const float UncoverDelay = 5;
+
+    // Time between two candidate frames for the storyboard while waiting, in seconds.
+    const float StoryboardInterval = .5f;
 
     readonly TrialOptions options;
     readonly ErrorCollector errors = new();
     readonly List<Action> watches = [];
     readonly List<string> playedSounds = [];
+
+    // Steps that the round is trying to reach now, the outermost first.
     readonly List<string> goals = [];
-    long breakAt = long.MaxValue;
+
+    // Number of the frame at which the round is interrupted.
+    long interruptAt = long.MaxValue;
     bool isRewarded;
 
-    /// <param name="scene">Where it begins, if not in the round's own place.</param>
-    internal TrialRun(TrialOptions setting, string? scene = null)
+    /// <param name="scene">Name of the scene to open, or null for the tested scene.</param>
+    internal TrialRun(TrialOptions options, string? scene = null)
     {
-        this.options = setting;
-        Random = new(setting.Seed);
-        Hand = new(setting.Seed) { IsSlow = setting.IsSlow };
-        Tour = setting.NewRound().NewTour();
+        this.options = options;
+        Random = new(options.Seed);
+        Hand = new(options.Seed) { IsSlow = options.IsSlow };
+        Tour = options.NewRound().NewTour();
         Tour.TrialRun = this;
         Preferences.DeleteAll();
-        Open(scene ?? Tour.Place, setting.Seed);
+        Open(scene ?? Tour.Place, options.Seed);
     }
 
     /// <summary>Raised after every frame.</summary>
@@ -35,85 +44,96 @@ public sealed class TrialRun : IDisposable
 
     internal Tour Tour { get; }
 
+    /// <summary>Random numbers for the choices of the round, independent of those of the game.</summary>
     internal Random Random { get; }
 
-    /// <summary>How the player's hand misses now and then.</summary>
+    /// <summary>Changes the positions and durations of some touches.</summary>
     internal TouchJitter Hand { get; }
 
+    /// <summary>Fingers that are on the screen.</summary>
     internal List<Finger> Fingers { get; } = [];
 
+    /// <summary>Candidates for the storyboard.</summary>
     internal List<StoryboardFrame> Frames { get; } = [];
 
-    /// <summary>What is touched must be large and clear of buttons. Not so where a child may have left things anywhere.</summary>
+    /// <summary>
+    /// Whether targets must be large enough and not covered by buttons. Only used without random touches, which may leave objects anywhere.
+    /// </summary>
     internal bool IsStrict { get; set; }
 
-    /// <summary>Seconds for which the player looks at a reward before it goes on.</summary>
+    /// <summary>Time between the condition of a reward and its screenshot, in seconds.</summary>
     internal float RewardPause { get; set; }
 
-    /// <summary>What the trial is at, for the words of a failure.</summary>
+    /// <summary>Part of the trial that is running, for failure messages.</summary>
     internal string Phase { get; set; } = "";
 
-    /// <summary>The first line of a failure.</summary>
+    /// <summary>First line of failure messages, with scene, trial, seed, time and phase.</summary>
     internal string Heading => $"{options.Title}, at {Time.UnscaledNow:F1} s{(Phase == "" ? "" : $", {Phase}")}:\n";
 
+    /// <summary>Advances the world by one frame.</summary>
     public void Step()
     {
         World.Step();
-        if (errors.First is { } complaint) throw Failure(complaint);
+        if (errors.First is { } error) throw Failure(error);
         foreach (var watch in watches) watch();
         Stepped?.Invoke();
-        if (Time.Frame >= breakAt) throw new RoundInterruptedException();
+        if (Time.Frame >= interruptAt) throw new RoundInterruptedException();
     }
 
+    /// <summary>Advances the world by some seconds.</summary>
     public void Run(float seconds)
     {
         for (int frame = FramesIn(seconds); frame > 0; frame--) Step();
     }
 
-    /// <summary>The app is opened again on the next day: of all that was, only what is stored remains.</summary>
+    /// <summary>Restarts the app with another seed. Only stored data remains.</summary>
     internal void RestartNextDay()
     {
         Sound.Began -= HandleSound;
         Open(Tour.Place, options.Seed + 1);
     }
 
-    /// <summary>Somebody presses F11, pulls at a corner or turns the tablet, whatever is going on.</summary>
+    /// <summary>Changes the window to a random size, as if the device were rotated.</summary>
     internal void ChangeWindow()
     {
         var (width, height) = TrialOptions.Windows[Random.Next(TrialOptions.Windows.Count)];
         Screen.Resize(width, height);
     }
 
-    /// <summary>Lets time pass until something is so, and fails in its words if it never is.</summary>
-    /// <param name="doing">What the finger does meanwhile.</param>
-    /// <param name="step">Takes the place of one idle frame; time must pass in it.</param>
+    /// <summary>Advances the world until a condition is true. Fails after a timeout.</summary>
+    /// <param name="until">Description of the condition, for failure messages and storyboards.</param>
+    /// <param name="atMost">Timeout in seconds.</param>
+    /// <param name="doing">Description of the simultaneous touch, or null.</param>
+    /// <param name="step">Called instead of <see cref="Step"/>. It must advance the world by at least one frame.</param>
     public void WaitUntil(string until, Func<bool> condition, float atMost, string? doing = null, Action? step = null)
     {
         if (condition()) return;
         double start = Time.UnscaledNow;
-        double noted = start;
+        double lastFrameTime = start;
+        string caption = doing is null ? $"… until {until}" : $"{doing}, until {until}";
+        var importance = doing is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action;
         goals.Add(until);
         do
         {
             if (Time.UnscaledNow - start > atMost)
             {
                 goals.RemoveAt(goals.Count - 1);
-                throw Failure($"The player {(step is null && doing is null ? "waited" : "tried")} for {atMost:F0} seconds, "
-                    + $"but it never came true that {until}"
-                    + (doing is null ? "." : $" ({doing})."));
+                string verb = step is null && doing is null ? "waited" : "tried";
+                string touch = doing is null ? "" : $" ({doing})";
+                throw Failure($"The player {verb} for {atMost:F0} seconds, but it never came true that {until}{touch}.");
             }
             (step ?? Step)();
-            if (Time.UnscaledNow - noted < .5) continue;
-            noted = Time.UnscaledNow;
-            AddFrame(doing is null ? $"… until {until}" : $"{doing}, until {until}",
-                doing is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action);
+            if (Time.UnscaledNow - lastFrameTime < StoryboardInterval) continue;
+            lastFrameTime = Time.UnscaledNow;
+            AddFrame(caption, importance);
         }
         while (!condition());
         goals.RemoveAt(goals.Count - 1);
         AddFrame(until, StoryboardFrame.Rank.Outcome);
     }
 
-    /// <summary>Taps a thing if a finger gets at it right now.</summary>
+    /// <summary>Taps a target if it can be touched now.</summary>
+    /// <returns>Whether it was tapped.</returns>
     public bool TryTap(Target target)
     {
         if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
@@ -123,38 +143,45 @@ public sealed class TrialRun : IDisposable
         return true;
     }
 
-    /// <summary>Pulls a thing along by so many heights of the picture, if a finger gets at it right now.</summary>
+    /// <summary>Drags a target horizontally if it can be touched now.</summary>
+    /// <param name="x">Distance to the right, as a fraction of the screen height.</param>
+    /// <returns>Whether it was dragged.</returns>
     public bool TryPull(Target target, float x)
     {
         if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
         var finger = PressAt(position).MoveBy(x, 0);
-        // It stands where it is let go.
+        // Without this pause, the release would throw the target.
         Run(.2f);
         finger.Lift();
         return true;
     }
 
-    /// <summary>Takes away what lies before a thing, or else taps whatever hides it: a drawer opens, and a sleeper gets up.</summary>
+    /// <summary>Drags the object away that covers another one, or else taps it: drawers open, and sleeping figures get up.</summary>
     internal void Uncover(SceneObject hidden)
     {
         if (Tour.TryBringBack(hidden)) return;
-        if (Visibility.FindCover(hidden) is { } cover) PutAside(cover.Thing, cover.Spot);
-        else if (Visibility.AreaOf(hidden) is { } area && Visibility.ListenerAt(area.Centre) is { } lid && !Tour.IsWayOut(lid)) TryTap(lid);
+        if (Visibility.FindCover(hidden) is { } cover)
+        {
+            DragAside(cover.Object, cover.Position);
+            return;
+        }
+        if (Visibility.AreaOf(hidden) is not { } area || Visibility.ListenerAt(area.Centre) is not { } listener) return;
+        if (!Tour.IsWayOut(listener)) TryTap(listener);
     }
 
-    /// <summary>A failure with place, trial, seed and second; where pictures are wanted, with one of this moment.</summary>
+    /// <summary>Creates an exception with the circumstances of a failure. Also saves a screenshot if the options name a folder.</summary>
     public RoundException Failure(string words)
     {
-        string text = Heading + words;
-        if (goals.Count > 0) text += $"\nIt was playing until {string.Join(", and for that until ", goals)}.";
-        if (Frames.FindLast(moment => moment.Importance == StoryboardFrame.Rank.Action) is { } deed)
-            text += $"\nThe last touch, at {deed.Frame * Time.Step:F1} s: {deed.Caption}.";
+        string message = Heading + words;
+        if (goals.Count > 0) message += $"\nIt was playing until {string.Join(", and for that until ", goals)}.";
+        if (Frames.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Action) is { } lastTouch)
+            message += $"\nThe last touch, at {lastTouch.FrameNumber * Time.Step:F1} s: {lastTouch.Caption}.";
         if (options.FileFor($"failed {options.Trial}.jpg") is { } path && Camera.Main is not null)
         {
             Storyboard.SaveFailure(Fingers, path);
-            text += $"\nA picture of this moment: {path}";
+            message += $"\nA picture of this moment: {path}";
         }
-        return new(text);
+        return new(message);
     }
 
     public void Dispose()
@@ -167,26 +194,21 @@ public sealed class TrialRun : IDisposable
 
     internal static int FramesIn(float seconds) => (int)MathF.Round(seconds / Time.Step);
 
-    /// <summary>A player who has just sat down, and knows nothing of what went before.</summary>
-    internal Round NewRound()
-    {
-        var round = options.NewRound();
-        round.Join(this);
-        return round;
-    }
-
-    /// <summary>Plays the round once, to its end or for so many seconds. Then its fingers are still down.</summary>
-    /// <returns>The seconds that it took.</returns>
+    /// <summary>Plays a new instance of the round once, to its end or until it is interrupted.</summary>
+    /// <param name="breakAfter">Time after which the round is interrupted, in seconds. Its fingers stay on the screen.</param>
+    /// <returns>Duration of the round, in seconds.</returns>
     internal float Play(float? breakAfter = null)
     {
         double start = Time.UnscaledNow;
         isRewarded = false;
-        if (breakAfter is { } seconds) breakAt = Time.Frame + FramesIn(seconds);
+        if (breakAfter is { } seconds) interruptAt = Time.Frame + FramesIn(seconds);
         try
         {
-            NewRound().PlayThrough();
+            var round = options.NewRound();
+            round.Join(this);
+            round.PlayThrough();
             if (!isRewarded) throw Failure("The round has ended without a reward.");
-            breakAt = long.MaxValue;
+            interruptAt = long.MaxValue;
             watches.Clear();
             LiftAll();
         }
@@ -195,7 +217,7 @@ public sealed class TrialRun : IDisposable
         {
             throw Failure($"The round itself has thrown {error}");
         }
-        breakAt = long.MaxValue;
+        interruptAt = long.MaxValue;
         watches.Clear();
         goals.Clear();
         return (float)(Time.UnscaledNow - start);
@@ -206,17 +228,20 @@ public sealed class TrialRun : IDisposable
         while (Fingers.Count > 0) Fingers[^1].Lift();
     }
 
-    /// <param name="isTap">The finger will not stay down.</param>
+    /// <summary>Waits until a target can be touched, and puts a finger on it.</summary>
+    /// <param name="isTap">Whether the finger is lifted without a movement.</param>
     internal Finger Press(Target target, bool isTap = false)
     {
-        var position = Find(target, Visibility.FindTouchPoint, "touch");
-        return PressAt(target.Thing is { } sceneObject && (isTap || Pointers.CanBeDragged(sceneObject))
-            ? Hand.Press(sceneObject, position) : position);
+        var position = WaitForPoint(target, Visibility.FindTouchPoint, "touch");
+        if (target.Object is { } sceneObject && (isTap || Pointers.CanBeDragged(sceneObject)))
+            position = Hand.Press(sceneObject, position);
+        return PressAt(position);
     }
 
-    /// <summary>Where a target is seen, as soon as it is.</summary>
-    internal Vector2 WaitForVisiblePoint(Target target) => Find(target, Visibility.FindVisiblePoint, "get to");
+    /// <summary>Waits until a target is on the screen, and returns its position in pixels.</summary>
+    internal Vector2 WaitForVisiblePoint(Target target) => WaitForPoint(target, Visibility.FindVisiblePoint, "get to");
 
+    /// <summary>Adds the current frame to the candidates for the storyboard.</summary>
     internal void AddFrame(string words, StoryboardFrame.Rank rank) => Frames.Add(new(Time.Frame, words, rank));
 
     internal void Reward(string words)
@@ -226,6 +251,7 @@ public sealed class TrialRun : IDisposable
         AddFrame(words, StoryboardFrame.Rank.Reward);
     }
 
+    /// <summary>Returns a function that tells whether a condition has been true in any frame since this call.</summary>
     internal Func<bool> Watch(Func<bool> happens)
     {
         bool hasHappened = happens();
@@ -233,13 +259,18 @@ public sealed class TrialRun : IDisposable
         return () => hasHappened;
     }
 
+    /// <summary>Returns a function that tells whether a sound with the given text in its name has started since this call.</summary>
     internal Func<bool> ListenFor(string sound)
     {
         int next = playedSounds.Count;
         return Watch(() =>
         {
             while (next < playedSounds.Count)
-                if (playedSounds[next++].Contains(sound, StringComparison.OrdinalIgnoreCase)) return true;
+            {
+                string played = playedSounds[next];
+                next++;
+                if (played.Contains(sound, StringComparison.OrdinalIgnoreCase)) return true;
+            }
             return false;
         });
     }
@@ -255,33 +286,40 @@ public sealed class TrialRun : IDisposable
 
     Finger PressAt(Vector2 position)
     {
-        // Also one that the child has lifted just now is still heard of as its own.
+        // The ids of random touches are in use until their last events have been processed.
         int id = 0;
-        while (Fingers.Exists(down => down.Id == id) || Pointers.Fingers.Any(down => down.Id == id)) id++;
+        while (Fingers.Exists(finger => finger.Id == id) || Pointers.Fingers.Any(pointer => pointer.Id == id)) id++;
         var finger = new Finger(this, id, position);
         Fingers.Add(finger);
         Step();
         return finger;
     }
 
-    Vector2 Find(Target target, PointFinder look, string verb)
+    // Repeats a search until it finds a position. If another object covers the target, drags it away.
+    Vector2 WaitForPoint(Target target, PointFinder find, string verb)
     {
         double start = Time.UnscaledNow;
-        double clearedAt = start;
-        for (; ; Run(.1f))
+        double lastUncovered = start;
+        while (true)
         {
-            if (look(target, IsStrict, out var position) is not { } hindrance) return position;
+            string? obstacle = find(target, IsStrict, out var position);
+            if (obstacle is null) return position;
             if (Time.UnscaledNow - start > ReachTimeout)
-                throw Failure($"For {ReachTimeout} seconds the player could not {verb} \"{target}\": {hindrance}.");
-            if (IsStrict || Fingers.Count > 0 || Time.UnscaledNow - clearedAt < HesitationSeconds) continue;
-            if (target.Thing is { } hidden && Visibility.FindCover(hidden) is { } cover) PutAside(cover.Thing, cover.Spot);
-            clearedAt = Time.UnscaledNow;
+                throw Failure($"For {ReachTimeout} seconds the player could not {verb} \"{target}\": {obstacle}.");
+            bool canUncover = !IsStrict && Fingers.Count == 0;
+            if (canUncover && Time.UnscaledNow - lastUncovered >= UncoverDelay)
+            {
+                if (target.Object is { } hidden && Visibility.FindCover(hidden) is { } cover) DragAside(cover.Object, cover.Position);
+                lastUncovered = Time.UnscaledNow;
+            }
+            Run(.1f);
         }
     }
 
-    void PutAside(SceneObject cover, Vector2 position)
+    // Drags an object horizontally to a random position that is at least a quarter of the screen width away.
+    void DragAside(SceneObject cover, Vector2 position)
     {
-        float[] places = [.. new[] { .2f, .35f, .5f, .65f, .8f }.Select(static x => x * Screen.Width)
+        float[] places = [.. new[] { .2f, .35f, .5f, .65f, .8f }.Select(static fraction => fraction * Screen.Width)
             .Where(x => MathF.Abs(x - position.X) > Screen.Width / 4)];
         var finger = PressAt(position).MoveTo(position with { X = places[Random.Next(places.Length)] });
         AddFrame($"Put aside: {cover.Name}", StoryboardFrame.Rank.Action);
@@ -291,8 +329,9 @@ public sealed class TrialRun : IDisposable
     void HandleSound(PlayingSound sound)
     {
         playedSounds.Add(sound.Name);
-        errors.CheckLoop(sound);
+        errors.CheckSound(sound);
     }
 
+    /// <summary>Finds the screen position of a target. Returns null if successful, else a description of the obstacle.</summary>
     delegate string? PointFinder(Target target, bool isStrict, out Vector2 position);
 }

@@ -4,20 +4,20 @@ using Xunit;
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Puts every <see cref="Round"/> of a test project through the table of trials. A play set has one line:
-/// <c>public sealed class FarmTrials() : Trials(FarmSet.Register);</c>
+/// Base class for the end-to-end tests of a play set. Runs all trials of every <see cref="Round"/> in its test project. A play set needs a
+/// single line: <c>public sealed class FarmTrials() : Trials(FarmSet.Register);</c>
 /// </summary>
 public abstract class Trials
 {
-    // Drawn once: the table is read several times in a run.
+    // The table of trials is evaluated several times, so random seeds must be chosen only once.
     static readonly int[] seeds = EnvironmentVariable("TOYBOX_SEEDS") is { } count
         ? [.. Enumerable.Range(0, int.Parse(count)).Select(_ => Random.Shared.Next(1_000_000))] : [Seed];
 
-    /// <param name="register">Makes the scenes of the play set known.</param>
+    /// <param name="register">Registers the scenes of the play set.</param>
     protected Trials(Action register) => register();
 
     /// <summary>
-    /// Each round with each trial and seed; with <c>./test NAME --only WORDS</c> those that have all the words in their names.
+    /// All combinations of round, trial and seed. <c>./test NAME --only WORDS</c> selects those whose names contain all the words.
     /// </summary>
     public static TheoryData<string, string, int> Table
     {
@@ -25,13 +25,12 @@ public abstract class Trials
         {
             var rows = (from round in Rounds
                         from trial in Trial.All.Keys
-                        where New(round).RunsTrial(trial) && (trial != Trial.Pictures || Pictures is not null)
-                        where NameFilter.All(word => $"{round.Name} {New(round).Place} {trial}"
-                            .Contains(word, StringComparison.OrdinalIgnoreCase))
+                        where New(round).RunsTrial(trial) && (trial != Trial.Pictures || Pictures is not null) && IsSelected(round, trial)
                         from seed in seeds
                         select (round.Name, trial, seed)).ToList();
-            return rows.Count > 0 ? [.. rows]
-                : throw new RoundException($"There is no round, or no trial of one, named \"{string.Join(' ', NameFilter)}\".");
+            if (rows.Count == 0)
+                throw new RoundException($"There is no round, or no trial of one, named \"{string.Join(' ', SelectedWords)}\".");
+            return [.. rows];
         }
     }
 
@@ -43,13 +42,14 @@ public abstract class Trials
 
     static int ChildSeconds => EnvironmentVariable("TOYBOX_CHILD") is { } seconds ? int.Parse(seconds) : TrialOptions.DefaultChildSeconds;
 
+    /// <summary>Folder for storyboards and for screenshots of failures, or null to save none.</summary>
     protected static string? Pictures => EnvironmentVariable("TOYBOX_PICTURES");
 
-    static string[] NameFilter => EnvironmentVariable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+    static string[] SelectedWords => EnvironmentVariable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
     [Theory]
     [MemberData(nameof(Table), MemberType = typeof(Trials))]
-    public void The_round_holds(string round, string trial, int seed)
+    public void Round_passes_trial(string round, string trial, int seed)
     {
         var type = Rounds.First(type => type.Name == round);
         string? pictures = seeds.Length == 1 || Pictures is null ? Pictures : Path.Combine(Pictures, $"{seed}");
@@ -57,30 +57,41 @@ public abstract class Trials
     }
 
     [Fact]
-    public void Every_place_has_a_round()
+    public void Every_scene_has_a_round()
     {
-        string[] played = [.. Rounds.Select(round => New(round).Place)];
-        string[] sets = [.. played.Select(PlaySet.EntrySceneFor)];
-        string[] missing =
-            [.. Scenes.Names.Except(played).Where(scene => PlaySet.EntrySceneFor(scene) is var set && set != scene && sets.Contains(set))];
-        if (missing.Length > 0) throw new RoundException($"Nobody has written a round for {string.Join(", ", missing)}.");
+        string[] testedScenes = [.. Rounds.Select(round => New(round).Place)];
+        string[] entryScenes = [.. testedScenes.Select(PlaySet.EntrySceneFor)];
+        string[] missing = [.. Scenes.Names.Except(testedScenes).Where(IsSubScene)];
+        if (missing.Length > 0) throw new RoundException($"There is no round for {string.Join(", ", missing)}.");
+
+        bool IsSubScene(string scene)
+        {
+            string entryScene = PlaySet.EntrySceneFor(scene);
+            return entryScene != scene && entryScenes.Contains(entryScene);
+        }
     }
 
     [Fact]
-    public void A_place_that_is_pulled_over_looks_as_it_will()
+    public void Scene_does_not_change_when_a_transition_to_it_begins()
     {
         var changes = Rounds.Select(static round => PlaySet.EntrySceneFor(New(round).Place))
-            .Distinct().SelectMany(EntryChanges.Changes).ToList();
-        if (changes.Count > 0) throw new RoundException($"This changes when the child sets out for it:\n{string.Join("\n", changes)}");
+            .Distinct().SelectMany(EntryChanges.Find).ToList();
+        if (changes.Count > 0) throw new RoundException($"These objects change when a transition begins:\n{string.Join("\n", changes)}");
     }
 
     [Fact]
-    public void A_finger_that_misses_stays_in_the_place()
+    public void Drag_that_misses_all_objects_does_not_change_the_scene()
     {
         foreach (var round in Rounds) MissedDrags.Check(new(() => New(round), "a miss"));
     }
 
     static Round New(Type round) => (Round)Activator.CreateInstance(round)!;
+
+    static bool IsSelected(Type round, string trial)
+    {
+        string names = $"{round.Name} {New(round).Place} {trial}";
+        return Array.TrueForAll(SelectedWords, word => names.Contains(word, StringComparison.OrdinalIgnoreCase));
+    }
 
     static string? EnvironmentVariable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 }

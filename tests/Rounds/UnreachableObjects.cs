@@ -1,101 +1,121 @@
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Notes what would answer a finger, but has never been in the picture with nothing before it. That is no fault of what a wide phone shows
-/// beside the picture, of what a finger can uncover by dragging something away or opening it, and of land that the view travels along. And
-/// whoever has found one fence knows what fences do: of things with the same name one is enough.
+/// Detects touchable objects that are never within reach, because they are always covered or off the screen. These objects are no faults:
+/// objects that the player can uncover, objects that are only visible on wide phones, scenery along the path of the camera, and objects of
+/// which another one with the same name is within reach.
 /// </summary>
 sealed class UnreachableObjects
 {
-    // Frames between two looks, and probes across and up a thing.
+    // Frames between two checks.
     const int FrameInterval = 20;
-    const int Probes = 5;
 
-    // At some moment so much must be free of what there is of a thing for fingers: a strip at its edge is none.
-    const float Free = .25f;
+    // Sample points per object, horizontally and vertically.
+    const int GridSize = 5;
 
-    // Shares of the picture: by how much more a wide phone shows on each side, and how far land comes along that the view travels past.
+    // Fraction of the object's visible points that must receive touches in at least one check.
+    const float MinFreeFraction = .25f;
+
+    // Width of the additional area that wide phones show on each side, as a fraction of the screen width.
     const float WideScreenMargin = 1 / 6f;
-    const float TravelMargin = .5f;
 
-    // Looks in which something must have been covered. Whoever only races past may have been free between two of them.
-    const int MinCoveredCount = 30;
+    // Distance that an off-screen object must have moved on the screen to count as scenery along the path of the camera, as a fraction of
+    // the screen size.
+    const float MinTravel = .5f;
 
-    sealed class CoverRecord
+    // Number of checks in which an object must have been covered. With fewer, it may have been free between two checks.
+    const int MinCoveredChecks = 30;
+
+    /// <summary>Results of all checks of one object.</summary>
+    sealed class CheckRecord
     {
-        public bool IsSeen;
+        public bool WasReachable;
         public string? Cover;
-        public int TimesCovered;
-        public Vector2 Last;
-        public Vector2 Low = new(float.MaxValue);
-        public Vector2 High = new(float.MinValue);
+        public int CoveredChecks;
 
-        public string? Obstruction =>
-            IsSeen || Cover is not null && TimesCovered < MinCoveredCount ? null : Cover ?? (Last, High - Low) switch
+        // Position of the centre as a fraction of the screen size, and the limits of all its positions.
+        public Vector2 LastPosition;
+        public Vector2 MinPosition = new(float.MaxValue);
+        public Vector2 MaxPosition = new(float.MinValue);
+
+        /// <summary>Reason why the object was never within reach, or null if this is no fault.</summary>
+        public string? Obstacle
         {
-            ({ X: < 0 or > 1 }, { X: > TravelMargin }) or ({ Y: < 0 or > 1 }, { Y: > TravelMargin }) => null,
-            ({ Y: > 1 }, _) => "it is above the picture",
-            ({ Y: < 0 }, _) => "it is below the picture",
-            ({ X: > -WideScreenMargin and < 1 + WideScreenMargin }, _) => null,
-            _ => "it is beside the picture",
-        };
+            get
+            {
+                if (WasReachable) return null;
+                if (Cover is not null) return CoveredChecks >= MinCoveredChecks ? $"it is covered by \"{Cover}\"" : null;
+                var travel = MaxPosition - MinPosition;
+                bool isBeside = LastPosition.X is < 0 or > 1;
+                bool isAboveOrBelow = LastPosition.Y is < 0 or > 1;
+                if (isBeside && travel.X > MinTravel || isAboveOrBelow && travel.Y > MinTravel) return null;
+                if (isAboveOrBelow) return LastPosition.Y > 1 ? "it is above the screen" : "it is below the screen";
+                return LastPosition.X is > -WideScreenMargin and < 1 + WideScreenMargin ? null : "it is beside the screen";
+            }
+        }
     }
 
-    readonly Dictionary<SceneObject, CoverRecord> sights = [];
+    readonly Dictionary<SceneObject, CheckRecord> records = [];
     readonly List<PointerHit> hits = [];
 
     public UnreachableObjects(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.Frame % FrameInterval == 0 && run.Tour.IsHere) CheckObject(run.Tour);
+        if (Time.Frame % FrameInterval == 0 && run.Tour.IsHere) CheckAll(run.Tour);
     };
 
-    /// <summary>By name, with what was in the way.</summary>
-    public Dictionary<string, string> Things =>
-        sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value.Obstruction)
-            .Where(static copies => !copies.Contains(null))
-            .ToDictionary(static copies => copies.Key, static copies => $"none ever gets at it: {copies.Last()}");
+    /// <summary>Descriptions of the faults by object name. If several objects share a name, all of them must be unreachable.</summary>
+    public Dictionary<string, string> Faults =>
+        records.GroupBy(static record => record.Key.Name, static record => record.Value.Obstacle)
+            .Where(static obstacles => !obstacles.Contains(null))
+            .ToDictionary(static obstacles => obstacles.Key, static obstacles => $"never within reach: {obstacles.Last()}");
 
-    void CheckObject(Tour tour)
+    void CheckAll(Tour tour)
     {
         foreach (var collider in Scenes.FindAll<Collider>())
         {
-            if (!collider.IsActiveAndEnabled || Pointers.ListenerAbove<IPointerListener>(collider.Object) is not { } sceneObject
-                || !tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
-            if (!sights.TryGetValue(sceneObject, out var sight)) sights[sceneObject] = sight = new();
-            if (!sight.IsSeen && Visibility.AreaOf(sceneObject) is { } area) CheckObject(sceneObject, area, sight, tour);
+            if (!collider.IsActiveAndEnabled || Pointers.ListenerAbove<IPointerListener>(collider.Object) is not { } sceneObject) continue;
+            if (!tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if (!records.TryGetValue(sceneObject, out var record))
+            {
+                record = new();
+                records.Add(sceneObject, record);
+            }
+            if (!record.WasReachable && Visibility.AreaOf(sceneObject) is { } area) Check(sceneObject, area, record, tour);
         }
     }
 
-    void CheckObject(SceneObject sceneObject, UiArea area, CoverRecord sight, Tour tour)
+    void Check(SceneObject sceneObject, UiArea area, CheckRecord record, Tour tour)
     {
-        sight.Last = area.Centre / Screen.Size;
-        sight.Low = Vector2.Min(sight.Low, sight.Last);
-        sight.High = Vector2.Max(sight.High, sight.Last);
-        var seen = new UiArea(Vector2.Max(area.Min, Vector2.Zero), Vector2.Min(area.Max, Screen.Size));
-        if (seen.Width <= 0 || seen.Height <= 0) return;
-        int there = 0;
-        int free = 0;
+        record.LastPosition = area.Centre / Screen.Size;
+        record.MinPosition = Vector2.Min(record.MinPosition, record.LastPosition);
+        record.MaxPosition = Vector2.Max(record.MaxPosition, record.LastPosition);
+        var visibleArea = new UiArea(Vector2.Max(area.Min, Vector2.Zero), Vector2.Min(area.Max, Screen.Size));
+        if (visibleArea.Width <= 0 || visibleArea.Height <= 0) return;
+        int points = 0;
+        int freePoints = 0;
         SceneObject? cover = null;
-        for (int i = 0; i < Probes * Probes; i++)
+        for (int i = 0; i < GridSize * GridSize; i++)
         {
-            var probe = seen.PointAt(new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes);
-            HitTest.Find(probe, hits);
+            var point = visibleArea.PointAt(new Vector2(i % GridSize + .5f, i / GridSize + .5f) / GridSize);
+            HitTest.Find(point, hits);
             if (!hits.Exists(hit => HitTest.IsWithin(hit.Object, sceneObject))) continue;
-            there++;
-            if (Visibility.ReceivesTouchAt(probe, sceneObject)) free++;
-            else cover ??= Visibility.ListenerAt(probe);
+            points++;
+            if (Visibility.ReceivesTouchAt(point, sceneObject)) freePoints++;
+            else cover ??= Visibility.ListenerAt(point);
         }
-        if (there == 0) return;
-        if (free > Free * there || cover is null || CanUncover(sceneObject, cover)) sight.IsSeen = true;
-        else if (!tour.IsWayOut(cover))
+        if (points == 0) return;
+        if (freePoints > MinFreeFraction * points || cover is null || CanUncover(sceneObject, cover))
         {
-            sight.Cover = $"a finger there means \"{cover.Name}\"";
-            sight.TimesCovered++;
+            record.WasReachable = true;
+            return;
         }
+        if (tour.IsWayOut(cover)) return;
+        record.Cover = cover.Name;
+        record.CoveredChecks++;
     }
 
-    // What is dragged along stays hidden.
+    // Whether the player can open the cover or drag it away. A cover with the same root object would take the hidden object along.
     static bool CanUncover(SceneObject sceneObject, SceneObject cover) =>
-        cover.GetAbove<TappableWindowOrDoor>() is not null || Pointers.CanBeDragged(cover)
-        && cover.Transform.Root != sceneObject.Transform.Root;
+        cover.GetAbove<TappableWindowOrDoor>() is not null
+        || Pointers.CanBeDragged(cover) && cover.Transform.Root != sceneObject.Transform.Root;
 }

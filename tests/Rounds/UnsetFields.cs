@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Toybox.Rounds;
 
 /// <summary>
-/// What a piece needs and its scene has not given it: a public field that cannot be null, and is. That keeps <c>= null!</c> honest, the way
-/// in which play sets say that the scene must set something.
+/// Finds fields of components that the scene must set, but has not set: public fields of a non-nullable type that are null. Play sets
+/// initialise such fields with <c>= null!</c>.
 /// </summary>
 static class UnsetFields
 {
@@ -12,20 +12,22 @@ static class UnsetFields
 
     public static IEnumerable<string> All() =>
         from scene in Scenes.Loaded
-        from piece in scene.FindAll<Component>(inactive: true)
-        where piece.IsCreated
-        from field in RequiredFieldsOf(piece.GetType())
-        where field.GetValue(piece) is null
-        select $"{field.DeclaringType!.Name}.{field.Name} of \"{piece.Name}\"";
+        from component in scene.FindAll<Component>(inactive: true)
+        where component.IsCreated
+        from field in RequiredFieldsOf(component.GetType())
+        where field.GetValue(component) is null
+        select $"{field.DeclaringType!.Name}.{field.Name} of \"{component.Name}\"";
 
-    // Those of the play set itself. Shared pieces say in their own way what they can do without.
+    // Only fields of play sets are checked. Shared components handle missing values themselves.
     static FieldInfo[] RequiredFieldsOf(Type type)
     {
         if (requiredFields.TryGetValue(type, out var known)) return known;
         var nullability = new NullabilityInfoContext();
-        return requiredFields[type] = [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public)
+        FieldInfo[] fields = [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public)
             .Where(field => !field.FieldType.IsValueType
                 && field.DeclaringType!.Assembly.GetName().Name!.StartsWith("Mobbi.", StringComparison.Ordinal)
                 && nullability.Create(field).ReadState == NullabilityState.NotNull)];
+        requiredFields.Add(type, fields);
+        return fields;
     }
 }

@@ -5,87 +5,98 @@ using Toybox.Toys.Thoughts;
 namespace Toybox.Rounds;
 
 /// <summary>
-/// Finds what a place takes away or moves when it hears that the child sets out for elsewhere, and whom it makes get up: all stay as they
-/// are until they are out of sight. Panels may go at once, with all that is on them. If a finger lets something go then, a thought may
-/// burst and a glow go on to the next thing: that may be what they have asked for.
+/// Detects objects that disappear or move at the moment when the player leaves a scene, while they are still visible. Panels of the user
+/// interface may disappear at once. If a finger releases an object at this moment, thought bubbles and transparent objects may change too.
 /// </summary>
 sealed class VanishedObjects : IDisposable
 {
     readonly record struct ObjectState(Renderer Renderer, Vector3 Position, bool IsHeld);
 
-    // Of the picture. Nobody misses a spark.
+    // Smallest area of an object to be checked, as a fraction of the screen area.
     const float MinArea = .01f;
 
-    // Of the picture's width. Whoever stops in the middle of a gesture may sway as much.
-    const float Jump = .02f;
+    // Movement from which an object has jumped, as a fraction of the screen width. Figures that stop a gesture may sway a little.
+    const float MinJump = .02f;
 
     readonly Tour tour;
-    readonly TransitionSystem? row = TransitionSystem.Instance.OrNull();
+    readonly TransitionSystem? transitions = TransitionSystem.Instance.OrNull();
     List<ObjectState> visibleObjects = [];
-    List<(MobbiTottle Figure, AttachPoint? Seat)> seated = [];
+    List<(MobbiTottle Figure, AttachPoint? Seat)> seatedFigures = [];
     SubSceneCamera? camera;
-    CameraPose pose;
+    CameraPose cameraPose;
 
     public VanishedObjects(Tour tour)
     {
         this.tour = tour;
-        row?.SceneChanged += RecordObjects;
-        row?.OnTransitionTo += Compare;
+        transitions?.SceneChanged += RecordObjects;
+        transitions?.OnTransitionTo += Compare;
     }
 
-    /// <summary>What has happened, in words; none if all is well.</summary>
+    /// <summary>Description of the fault, or null.</summary>
     public string? Fault { get; private set; }
 
     public void Dispose()
     {
-        row?.SceneChanged -= RecordObjects;
-        row?.OnTransitionTo -= Compare;
+        transitions?.SceneChanged -= RecordObjects;
+        transitions?.OnTransitionTo -= Compare;
     }
 
     static bool IsLarge(SceneObject sceneObject)
     {
         if (Visibility.AreaOf(sceneObject) is not { } area) return false;
-        var size = (Vector2.Min(area.Max, Screen.Size) - Vector2.Max(area.Min, Vector2.Zero)) / Screen.Size;
-        return size is { X: > 0, Y: > 0 } && size.X * size.Y > MinArea;
+        var visibleSize = (Vector2.Min(area.Max, Screen.Size) - Vector2.Max(area.Min, Vector2.Zero)) / Screen.Size;
+        return visibleSize is { X: > 0, Y: > 0 } && visibleSize.X * visibleSize.Y > MinArea;
     }
 
-    static bool IsThere(Renderer renderer) => renderer.IsActiveAndEnabled && !World.IsBeingDestroyed(renderer.Object);
+    static bool IsShown(Renderer renderer) => renderer.IsActiveAndEnabled && !World.IsBeingDestroyed(renderer.Object);
 
-    // What a finger lets go may click in somewhere, as at any other time.
+    // Objects that a finger releases may snap into place.
     static bool IsHeld(Renderer renderer) =>
-        Pointers.Fingers.Any(pointer => pointer.Dragged.OrNull() is { } held
-            && (held == renderer.Object || renderer.Transform.IsDescendantOf(held.Transform)));
+        Pointers.Fingers.Any(pointer => pointer.Dragged.OrNull() is { } dragged
+            && (dragged == renderer.Object || renderer.Transform.IsDescendantOf(dragged.Transform)));
 
-    // Both as the camera sees them now: it may itself be on its way back to where it rests.
-    static bool HasJumped(ObjectState seen) => !seen.IsHeld && Visibility.PixelOf(seen.Position) is { } from
-        && Visibility.PixelOf(seen.Renderer.Transform.Position) is { } to && Vector2.Distance(from, to) > Jump * Screen.Width;
+    // Both positions are projected with the current camera, which may have moved itself.
+    static bool HasJumped(ObjectState state)
+    {
+        if (state.IsHeld) return false;
+        return Visibility.PixelOf(state.Position) is { } oldPixel
+            && Visibility.PixelOf(state.Renderer.Transform.Position) is { } newPixel
+            && Vector2.Distance(oldPixel, newPixel) > MinJump * Screen.Width;
+    }
 
-    // Before the place hears of it.
+    // Called before the scene is notified of the transition.
     void RecordObjects()
     {
-        bool isHolding = Pointers.Fingers.Any(static pointer => pointer.Dragged.OrNull() is not null);
-        visibleObjects =
-            [.. Scenes.FindAll<Renderer>().Where(renderer => renderer is ModelRenderer or RiggedModelRenderer && IsThere(renderer)
-            && tour.Owns(renderer.Object) && renderer.GetAbove<UiRoot>() is null
-            && !(isHolding && (renderer is ModelRenderer { Opacity: < 1 } || renderer.GetAbove<PictureBubble>() is not null))
-            && IsLarge(renderer.Object))
+        bool isDragging = Pointers.Fingers.Any(static pointer => pointer.Dragged.OrNull() is not null);
+        visibleObjects = [.. Scenes.FindAll<Renderer>().Where(renderer => MustStay(renderer, isDragging))
             .Select(static renderer => new ObjectState(renderer, renderer.Transform.Position, IsHeld(renderer)))];
-        seated = [.. Scenes.FindAll<MobbiTottle>().Where(figure => figure is { IsAttached: true, IsDragging: false }
+        seatedFigures = [.. Scenes.FindAll<MobbiTottle>().Where(figure => figure is { IsAttached: true, IsDragging: false }
             && tour.Owns(figure.Object) && IsLarge(figure.Object)).Select(static figure => (figure, figure.AttachPoint))];
         camera = SubSceneSession.Current?.Camera;
-        pose = camera?.Pose ?? default;
+        cameraPose = camera?.Pose ?? default;
     }
 
-    // In the same moment, so that nothing can have ended or moved by itself.
-    void Compare(int goal)
+    bool MustStay(Renderer renderer, bool isDragging)
     {
-        var gone = visibleObjects.ToLookup(static thing => !IsThere(thing.Renderer));
-        List<string> jumps = [.. gone[false].Where(HasJumped).Select(static thing => thing.Renderer.Name).Distinct()];
-        if (camera is not null && camera.Pose != pose) jumps.Add("the camera");
-        Fault = gone[true].Any()
-            ? $"Still in view, this vanishes: {string.Join(", ", gone[true].Select(static thing => thing.Renderer.Name).Distinct())}."
-            : jumps.Count > 0 ? $"Still in view, this jumps: {string.Join(", ", jumps)}."
-            : seated.Find(static one => one.Figure.AttachPoint != one.Seat) is { Figure.Name: { } name }
-                ? $"Still in view, somebody leaves his place: {name}." : null;
+        if (renderer is not (ModelRenderer or RiggedModelRenderer) || !IsShown(renderer)) return false;
+        if (!tour.Owns(renderer.Object) || renderer.GetAbove<UiRoot>() is not null) return false;
+        // The end of the drag may close thought bubbles and move the highlight to another object.
+        if (isDragging && (renderer is ModelRenderer { Opacity: < 1 } || renderer.GetAbove<PictureBubble>() is not null)) return false;
+        return IsLarge(renderer.Object);
+    }
+
+    // Called in the same frame, after the scene was notified, so that all changes are reactions of the scene.
+    void Compare(int targetIndex)
+    {
+        var isShown = visibleObjects.ToLookup(static state => IsShown(state.Renderer));
+        string[] vanished = [.. isShown[false].Select(static state => state.Renderer.Name).Distinct()];
+        List<string> jumped = [.. isShown[true].Where(HasJumped).Select(static state => state.Renderer.Name).Distinct()];
+        if (camera is not null && camera.Pose != cameraPose) jumped.Add("the camera");
+        var (leaving, _) = seatedFigures.Find(static seated => seated.Figure.AttachPoint != seated.Seat);
+
+        if (vanished.Length > 0) Fault = $"Still visible, this disappears: {string.Join(", ", vanished)}.";
+        else if (jumped.Count > 0) Fault = $"Still visible, this jumps: {string.Join(", ", jumped)}.";
+        else if (leaving is not null) Fault = $"Still visible, this figure leaves its seat: {leaving.Name}.";
+        else Fault = null;
     }
 }

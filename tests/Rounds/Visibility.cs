@@ -1,37 +1,43 @@
 namespace Toybox.Rounds;
 
-/// <summary>What a player sees of a thing: where it is in the picture, how large, and whether a finger gets at it.</summary>
+/// <summary>Answers what the player can see and touch: screen positions, sizes, and obstacles in front of objects.</summary>
 static class Visibility
 {
-    // Nothing that a game needs is smaller than this share of the picture's height.
+    // Smallest size of an object that must be touched, as a fraction of the screen height.
     const float MinSize = 1f / 12;
 
-    // A thing is tried at so many places across and up.
-    const int Probes = 5;
+    // Sample points per object, horizontally and vertically.
+    const int GridSize = 5;
 
-    /// <summary>The object of that name in what is shown: one that is in the picture, if there are several.</summary>
+    /// <summary>Returns the active object with the given name, or null. An object on the screen has priority.</summary>
     public static SceneObject? Find(string name) =>
-        Scenes.FindAll<Transform>().Where(target => target.Name == name && target.Object.Scene.IsOnScreen)
-        .Select(target => target.Object).OrderByDescending(IsInPicture).FirstOrDefault();
+        Scenes.FindAll<Transform>().Where(transform => transform.Name == name && transform.Object.Scene.IsOnScreen)
+            .Select(static transform => transform.Object).OrderByDescending(IsInPicture).FirstOrDefault();
 
+    /// <summary>Whether the centre of an active object is on the screen.</summary>
     public static bool IsInPicture(SceneObject sceneObject) =>
         sceneObject.IsActiveInHierarchy && AreaOf(sceneObject) is { } area && TouchTargets.IsInside(area.Centre);
 
+    /// <summary>Converts a world position to pixels. Returns null if it is behind the main camera.</summary>
     public static Vector2? PixelOf(Vector3 point) => PixelOf(point, Camera.Main);
 
-    /// <summary>The pixels around its rectangle, or else its colliders, or else what is drawn of it.</summary>
+    /// <summary>
+    /// Returns the screen area of an object in pixels: that of its rectangle, of its colliders or of its renderers, in this order. Returns
+    /// null if the object is behind the camera or its scene is hidden.
+    /// </summary>
     public static UiArea? AreaOf(SceneObject sceneObject)
     {
         if (!sceneObject.Scene.IsOnScreen) return null;
         if (sceneObject.Get<UiRect>() is { } rect) return AreaOf(rect);
-        List<Bounds> boxes =
-            [.. sceneObject.Transform.GetAllBelow<Collider>().Where(collider => collider.IsActiveAndEnabled).Select(collider =>
-            collider.Bounds)];
-        if (boxes.Count == 0) boxes = [.. sceneObject.Transform.GetAllBelow<Renderer>().Where(IsSolid).Select(renderer => renderer.Bounds)];
-        return BoundsOf((boxes.Count == 0 ? [sceneObject.Transform.Position] : boxes.SelectMany(MiddlesOfSides)).Select(PixelOf));
+        var colliders = sceneObject.Transform.GetAllBelow<Collider>().Where(static collider => collider.IsActiveAndEnabled);
+        List<Bounds> bounds = [.. colliders.Select(static collider => collider.Bounds)];
+        if (bounds.Count == 0)
+            bounds = [.. sceneObject.Transform.GetAllBelow<Renderer>().Where(IsSolid).Select(static renderer => renderer.Bounds)];
+        var points = bounds.Count == 0 ? [sceneObject.Transform.Position] : bounds.SelectMany(FaceCentres);
+        return AreaAround(points.Select(PixelOf));
     }
 
-    /// <summary>Each in pixels, or none if it is behind the camera.</summary>
+    /// <summary>Returns the corners of a rectangle in pixels. A corner is null if it is behind the camera.</summary>
     public static IEnumerable<Vector2?> CornersOf(UiRect rect)
     {
         var corners = new Vector3[4];
@@ -39,125 +45,153 @@ static class Visibility
         return corners.Select(corner => rect.Root?.Camera.OrNull() is { } camera ? PixelOf(corner, camera) : corner.AsVector2());
     }
 
-    /// <summary>The pixels around what a single component draws.</summary>
-    public static UiArea? BoundsOnScreen(Component part) => part switch
+    /// <summary>Returns the screen area of a single renderer or UI graphic, in pixels. Returns null for other components.</summary>
+    public static UiArea? BoundsOnScreen(Component component) => component switch
     {
         UiGraphic graphic => AreaOf(graphic.Rect),
-        Renderer renderer => BoundsOf(MiddlesOfSides(renderer.Bounds).Select(PixelOf)),
+        Renderer renderer => AreaAround(FaceCentres(renderer.Bounds).Select(PixelOf)),
         _ => null,
     };
 
-    /// <summary>Finds where a finger touches a target.</summary>
-    /// <param name="isStrict">It must also be large enough, and clear of buttons.</param>
-    /// <returns>What is in the way, in words; none if all is well.</returns>
+    /// <summary>Finds a screen position at which a target can be touched.</summary>
+    /// <param name="isStrict">Whether the target must also be large enough and not covered by buttons.</param>
+    /// <returns>Description of the obstacle, or null if the target can be touched.</returns>
     public static string? FindTouchPoint(Target target, bool isStrict, out Vector2 position)
     {
-        if (!target.IsThing) return FindVisiblePoint(target, isStrict, out position);
+        if (!target.HasObject) return FindVisiblePoint(target, isStrict, out position);
         position = default;
-        if (target.Thing is not { IsActiveInHierarchy: true } sceneObject) return "it is not there";
+        if (target.Object is not { IsActiveInHierarchy: true } sceneObject) return "it is not there";
         if (AreaOf(sceneObject) is not { } area)
-            return sceneObject.Scene.IsOnScreen ? "it is behind the camera" : $"its place, {sceneObject.Scene}, is not shown";
-        List<Vector2> seen = [.. ProbesIn(area).Where(TouchTargets.IsInside)];
-        if (seen.Count == 0) return $"it is outside the picture, at {area.Centre:F0}";
-        int free = seen.FindIndex(probe => ReceivesTouchAt(probe, sceneObject));
+            return sceneObject.Scene.IsOnScreen ? "it is behind the camera" : $"its scene, {sceneObject.Scene}, is not shown";
+        List<Vector2> visiblePoints = [.. SamplePoints(area).Where(TouchTargets.IsInside)];
+        if (visiblePoints.Count == 0) return $"it is off the screen, at {area.Centre:F0}";
+        int free = visiblePoints.FindIndex(point => ReceivesTouchAt(point, sceneObject));
         if (isStrict || free < 0)
         {
-            List<SceneObject> buttons = [.. seen.Select(probe => ButtonAt(probe, sceneObject)).OfType<SceneObject>()];
-            if (buttons.Count > seen.Count / 4) return $"it lies under the button \"{buttons[0].Name}\"";
+            SceneObject[] buttons = [.. visiblePoints.Select(point => ButtonAt(point, sceneObject)).OfType<SceneObject>()];
+            if (buttons.Length > visiblePoints.Count / 4) return $"it lies under the button \"{buttons[0].Name}\"";
         }
-        if (free < 0) return $"a finger there means {(HitTest.Top(seen[0]) is { } other ? $"\"{other.Object.Name}\"" : "nothing")}";
-        // A finger on whoever sits on it, or on what it has in hand, means that one.
-        if (IsOfPassenger(seen[free], sceneObject) && seen.FindIndex(probe => ListenerAt(probe) == sceneObject) is >= 0 and var own) free =
-            own;
-        position = seen[free];
-        if (!isStrict) return null;
-        if (!TouchTargets.IsInside(area.Centre) && seen.Count < Probes * Probes / 4) return "most of it is outside the picture";
-        // A narrow window shows the same things from further back.
-        float min = MinSize * MathF.Min(Screen.Height, Screen.Width * 9f / 16);
-        float size = MathF.Max(area.Width, area.Height);
-        return size < min ? $"it is too small: {size:F0} pixels, where a child needs {min:F0}" : null;
+        if (free < 0) return HitTest.Top(visiblePoints[0]) is { } top ? $"touches go to \"{top.Object.Name}\"" : "it receives no touches";
+        // Another figure may sit on the object, or it may hold something. If possible, touch a part of the object itself.
+        if (IsCarriedObject(visiblePoints[free], sceneObject))
+        {
+            int own = visiblePoints.FindIndex(point => ListenerAt(point) == sceneObject);
+            if (own >= 0) free = own;
+        }
+        position = visiblePoints[free];
+        return isStrict ? CheckSize(area, visiblePoints.Count) : null;
     }
 
-    /// <summary>What can be taken away from before a thing, and where a finger gets at it.</summary>
-    public static (SceneObject Thing, Vector2 Spot)? FindCover(SceneObject hidden)
+    /// <summary>Returns an object that covers another one and can be dragged away, and the position at which to touch it.</summary>
+    public static (SceneObject Object, Vector2 Position)? FindCover(SceneObject hidden)
     {
         if (AreaOf(hidden) is not { } area) return null;
-        foreach (var probe in ProbesIn(area).Where(TouchTargets.IsInside))
-            if (ListenerAt(probe) is { } cover && Pointers.CanBeDragged(cover)) return (cover, probe);
+        foreach (var point in SamplePoints(area).Where(TouchTargets.IsInside))
+            if (ListenerAt(point) is { } cover && Pointers.CanBeDragged(cover)) return (cover, point);
         return null;
     }
 
-    /// <summary>Finds where a target is seen, to bring something there.</summary>
-    /// <inheritdoc cref="FindTouchPoint"/>
+    /// <summary>Finds the screen position of a target to which something can be dragged.</summary>
+    /// <param name="isStrict">Whether the target must not be covered by a button.</param>
+    /// <returns>Description of the obstacle, or null if the target is visible.</returns>
     public static string? FindVisiblePoint(Target target, bool isStrict, out Vector2 position)
     {
         var pixel = target.Pixel;
         position = pixel ?? default;
         if (pixel is null) return "it is not there";
-        if (!TouchTargets.IsInside(position)) return $"it is outside the picture, at {position:F0}";
-        return isStrict && ButtonAt(position, target.Thing) is { } button ? $"it lies under the button \"{button.Name}\"" : null;
+        if (!TouchTargets.IsInside(position)) return $"it is off the screen, at {position:F0}";
+        return isStrict && ButtonAt(position, target.Object) is { } button ? $"it lies under the button \"{button.Name}\"" : null;
     }
 
-    /// <summary>Who gets a touch there.</summary>
+    /// <summary>Returns the object that receives touches at a screen position, or null.</summary>
     public static SceneObject? ListenerAt(Vector2 position) => Pointers.ListenerAbove<IPointerListener>(HitTest.Top(position)?.Object);
 
-    /// <summary>A finger there gets at that thing.</summary>
-    public static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject) => IsFor(sceneObject, ListenerAt(position));
+    /// <summary>Whether a touch at a screen position reaches an object or one of its descendants.</summary>
+    public static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject) => IsListenerOf(sceneObject, ListenerAt(position));
 
-    /// <summary>The same, and nothing that fingers go through hides it: only then does one that comes down beside it mean it too.</summary>
-    public static bool IsVisibleAt(Vector2 position, SceneObject sceneObject) => IsFor(sceneObject, TouchTolerance.ListenerAt(position));
+    /// <summary>
+    /// Whether a touch at a screen position reaches an object, and the object is not hidden there by others that do not receive touches.
+    /// </summary>
+    public static bool IsVisibleAt(Vector2 position, SceneObject sceneObject) =>
+        IsListenerOf(sceneObject, TouchTolerance.ListenerAt(position));
 
-    /// <summary>What is seen there, the user interface left aside. Glass hides what is behind it, since one touches the glass.</summary>
+    /// <summary>
+    /// Returns the renderer that is visible at a screen position, or null. Ignores the user interface. Glass hides the objects behind it,
+    /// as it receives their touches.
+    /// </summary>
     public static Renderer? RendererAt(Vector2 position)
     {
         var ray = Camera.Main!.RayThrough(position);
-        Renderer? shown = null;
-        float nearest = float.PositiveInfinity;
+        Renderer? nearest = null;
+        float nearestDistance = float.PositiveInfinity;
         foreach (var renderer in FrustumCulling.Renderers)
-            if (renderer is { IsVisible: true } && HidesOthers(renderer) && renderer.Bounds.Intersect(ray.Origin, ray.Direction) < nearest
-                && renderer.Intersect(ray) is { } distance && distance > Camera.Main.Near && distance < nearest)
+        {
+            if (renderer is not { IsVisible: true } || !HidesOthers(renderer)) continue;
+            bool canBeNearest = renderer.Bounds.Intersect(ray.Origin, ray.Direction) < nearestDistance;
+            if (!canBeNearest || renderer.Intersect(ray) is not { } distance) continue;
+            if (distance > Camera.Main.Near && distance < nearestDistance)
             {
-                shown = renderer;
-                nearest = distance;
+                nearest = renderer;
+                nearestDistance = distance;
             }
-        return shown;
+        }
+        return nearest;
     }
 
     /// <summary>
-    /// What a finger there means in place of the thing that is seen. Not what it sits in, nor a picture that is drawn over it, nor what one
-    /// can open or take away.
+    /// Returns the object that wrongly receives touches at a screen position where another object is visible, or null. Seats, flat pictures
+    /// in front of the object, and covers that can be opened or dragged away are not wrong.
     /// </summary>
     public static SceneObject? ReceiverAt(Vector2 position, SceneObject sceneObject)
     {
-        if (HitTest.Top(position) is not { } top || Pointers.ListenerAbove<IPointerListener>(top.Object) is not { } taker) return null;
-        bool isDrawn = top.IsSolid ? taker.Get<UiControl>() is not { Appearance.Tint.Alpha: < 1 }
-            : (top.Object.Get<FlatRenderer>() ?? taker.Get<FlatRenderer>()) is not null;
-        bool givesWay = Pointers.IsBackdrop(taker) || Pointers.CanBeDragged(taker) || taker.GetAbove<TappableWindowOrDoor>() is not null;
-        return isDrawn || givesWay || IsFor(sceneObject, taker) || HitTest.IsWithin(sceneObject, taker) ? null : taker;
+        if (HitTest.Top(position) is not { } top || Pointers.ListenerAbove<IPointerListener>(top.Object) is not { } receiver) return null;
+        bool isVisible = top.IsSolid
+            ? receiver.Get<UiControl>() is not { Appearance.Tint.Alpha: < 1 }
+            : (top.Object.Get<FlatRenderer>() ?? receiver.Get<FlatRenderer>()) is not null;
+        bool canBeRemoved = Pointers.IsBackdrop(receiver) || Pointers.CanBeDragged(receiver)
+            || receiver.GetAbove<TappableWindowOrDoor>() is not null;
+        bool isRelated = IsListenerOf(sceneObject, receiver) || HitTest.IsWithin(sceneObject, receiver);
+        return isVisible || canBeRemoved || isRelated ? null : receiver;
     }
 
-    /// <summary>Places all over a single component's look.</summary>
-    public static IEnumerable<Vector2> ProbesOn(Renderer renderer) => BoundsOnScreen(renderer) is { } area ? ProbesIn(area) : [];
+    /// <summary>Returns a grid of screen positions on the bounds of a renderer.</summary>
+    public static IEnumerable<Vector2> ProbesOn(Renderer renderer) => BoundsOnScreen(renderer) is { } area ? SamplePoints(area) : [];
 
-    // Flat games consist of buttons, and their pieces may overlap: only what lies on another sheet is in their way.
-    static SceneObject? ButtonAt(Vector2 position, SceneObject? sceneObject) =>
-        HitTest.Top(position) is { IsSolid: true, Layer: >= Pointers.TopLayer } top
-        && Pointers.ListenerAbove<IPointerListener>(top.Object) is { } button
-        && (sceneObject is null ? button.Get<UiButton>() is not null : button.GetAbove<UiRoot>() != sceneObject.GetAbove<UiRoot>())
-            ? button : null;
+    // Returns the button that covers an object at a screen position, or null. In games made of UI, only controls of another UI root count,
+    // as the pieces of the game may overlap.
+    static SceneObject? ButtonAt(Vector2 position, SceneObject? sceneObject)
+    {
+        if (HitTest.Top(position) is not { IsSolid: true, Layer: >= Pointers.TopLayer } top) return null;
+        if (Pointers.ListenerAbove<IPointerListener>(top.Object) is not { } control) return null;
+        bool isCovering = sceneObject is null
+            ? control.Get<UiButton>() is not null
+            : control.GetAbove<UiRoot>() != sceneObject.GetAbove<UiRoot>();
+        return isCovering ? control : null;
+    }
 
-    static bool IsFor(SceneObject sceneObject, SceneObject? listener) =>
+    static bool IsListenerOf(SceneObject sceneObject, SceneObject? listener) =>
         listener is not null
         && (HitTest.IsWithin(listener, sceneObject) || listener == Pointers.ListenerAbove<IPointerListener>(sceneObject));
 
-    static bool IsOfPassenger(Vector2 position, SceneObject sceneObject) =>
-        Pointers.ListenerAbove<IDragListener>(ListenerAt(position)) is { } passenger
-            && passenger != sceneObject && HitTest.IsWithin(passenger, sceneObject);
+    // Whether a touch at a screen position would drag a descendant of the object, such as a passenger, instead of the object itself.
+    static bool IsCarriedObject(Vector2 position, SceneObject sceneObject) =>
+        Pointers.ListenerAbove<IDragListener>(ListenerAt(position)) is { } carried
+            && carried != sceneObject && HitTest.IsWithin(carried, sceneObject);
 
-    // From the middle outwards.
-    static IEnumerable<Vector2> ProbesIn(UiArea area) => Enumerable.Range(0, Probes * Probes)
-        .Select(i => new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes)
-        .OrderBy(fraction => Vector2.DistanceSquared(fraction, new(.5f))).Select(area.PointAt);
+    // Returns an obstacle if too little of an object is visible to be touched by a small child.
+    static string? CheckSize(UiArea area, int visiblePoints)
+    {
+        if (!TouchTargets.IsInside(area.Centre) && visiblePoints < GridSize * GridSize / 4) return "most of it is off the screen";
+        // In narrow windows, the camera moves back and all objects are smaller.
+        float minSize = MinSize * MathF.Min(Screen.Height, Screen.Width * 9f / 16);
+        float size = MathF.Max(area.Width, area.Height);
+        return size < minSize ? $"it is too small: {size:F0} pixels, where a child needs {minSize:F0}" : null;
+    }
+
+    // Returns a grid of points, beginning with the centre.
+    static IEnumerable<Vector2> SamplePoints(UiArea area) => Enumerable.Range(0, GridSize * GridSize)
+        .Select(static i => new Vector2(i % GridSize + .5f, i / GridSize + .5f) / GridSize)
+        .OrderBy(static fraction => Vector2.DistanceSquared(fraction, new(.5f))).Select(area.PointAt);
 
     static bool HidesOthers(Renderer renderer) =>
         renderer is RiggedModelRenderer or MeshRenderer { IsLit: true } or ModelRenderer { Opacity: > 0, Role: not RenderRole.Water }
@@ -165,15 +199,19 @@ static class Visibility
 
     static bool IsSolid(Renderer renderer) => renderer is not (ParticleSystem or TrailRenderer);
 
-    // The corners of a box stand out further than the toy in it.
-    static IEnumerable<Vector3> MiddlesOfSides(Bounds box) =>
+    // Returns the centres of the six sides of a box. Its corners would be too far outside the object.
+    static IEnumerable<Vector3> FaceCentres(Bounds box) =>
         new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ }.Select(axis => axis * (box.Max - box.Centre))
-            .SelectMany(half => new[] { box.Centre - half, box.Centre + half });
+            .SelectMany(offset => new[] { box.Centre - offset, box.Centre + offset });
 
     static Vector2? PixelOf(Vector3 point, Camera? camera) => camera?.ToScreen(point) is { Z: > 0 } position ? position.AsVector2() : null;
 
-    static UiArea? AreaOf(UiRect rect) => BoundsOf(CornersOf(rect));
+    static UiArea? AreaOf(UiRect rect) => AreaAround(CornersOf(rect));
 
-    static UiArea? BoundsOf(IEnumerable<Vector2?> pixels) =>
-        pixels.OfType<Vector2>().ToList() is [_, ..] seen ? new(seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max)) : null;
+    // Returns the smallest area around all points in front of the camera, or null if there are none.
+    static UiArea? AreaAround(IEnumerable<Vector2?> pixels)
+    {
+        Vector2[] visible = [.. pixels.OfType<Vector2>()];
+        return visible.Length == 0 ? null : new(visible.Aggregate(Vector2.Min), visible.Aggregate(Vector2.Max));
+    }
 }

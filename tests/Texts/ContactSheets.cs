@@ -2,7 +2,8 @@ using SkiaSharp;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Collects pictures of screens, half as large, on as few sheets as they need.</summary>
+/// <summary>Combines screenshots into as few contact sheets as possible, at half their size.</summary>
+/// <param name="path">Path of the sheets without number and extension.</param>
 sealed class ContactSheets(string path) : IDisposable
 {
     const int Columns = 3;
@@ -11,15 +12,15 @@ sealed class ContactSheets(string path) : IDisposable
     const int CaptionHeight = 26;
     const int Height = 1900;
 
-    readonly ScreenCapture photo = new(Quality.High);
+    readonly ScreenCapture capture = new(Quality.High);
     readonly float[] columnHeights = new float[Columns];
     SKBitmap sheet = new(Columns * (Width + Gap) + Gap, Height);
-    int count;
+    int savedSheets;
 
-    /// <summary>Draws what the screen shows now.</summary>
+    /// <summary>Adds a screenshot of the current frame to the shortest column.</summary>
     public void Add(string name)
     {
-        using var bitmap = photo.Take();
+        using var bitmap = capture.Take();
         float height = bitmap.Height * (float)Width / bitmap.Width;
         int column = Array.IndexOf(columnHeights, columnHeights.Min());
         if (columnHeights[column] > 0 && columnHeights[column] + height + CaptionHeight + Gap > Height)
@@ -42,14 +43,15 @@ sealed class ContactSheets(string path) : IDisposable
     {
         Save();
         sheet.Dispose();
-        photo.Dispose();
+        capture.Dispose();
     }
 
     void Save()
     {
-        using var used = new SKBitmap();
-        sheet.ExtractSubset(used, new(0, 0, sheet.Width, (int)MathF.Min(columnHeights.Max(), Height)));
-        ImageFile.Save(used, $"{path} {++count}.jpg");
+        savedSheets++;
+        using var filledPart = new SKBitmap();
+        sheet.ExtractSubset(filledPart, new(0, 0, sheet.Width, (int)MathF.Min(columnHeights.Max(), Height)));
+        ImageFile.Save(filledPart, $"{path} {savedSheets}.jpg");
         Array.Clear(columnHeights);
     }
 }

@@ -3,12 +3,12 @@ using Mobbi;
 namespace Toybox.Texts.Tests;
 
 /// <summary>
-/// Reads each language that has texts as a parent would. With <c>./test Texts --only French</c> it is just that one, and with
-/// <c>--pictures</c> all screens are drawn on a few sheets.
+/// Checks the texts and screens for parents in every language. <c>./test Texts --only French</c> checks a single one, and <c>--pictures</c>
+/// saves screenshots of all screens.
 /// </summary>
 public sealed class LanguageTests : IDisposable
 {
-    static readonly string[] only = EnvironmentVariable("TOYBOX_ONLY")?.Split(' ') ?? [];
+    static readonly string[] selectedLanguages = EnvironmentVariable("TOYBOX_ONLY")?.Split(' ') ?? [];
 
     public LanguageTests()
     {
@@ -17,43 +17,51 @@ public sealed class LanguageTests : IDisposable
         World.Start();
     }
 
-    public static IEnumerable<TheoryDataRow<string>> Written =>
+    public static IEnumerable<TheoryDataRow<string>> AvailableLanguages =>
         from language in Languages.All
-        where only.Length == 0 || only.Contains(language.Name)
+        where selectedLanguages.Length == 0 || selectedLanguages.Contains(language.Name)
         where File.Exists(Path.Combine(AppContext.BaseDirectory, "assets", "Texts", language.Name + ".json"))
         select new TheoryDataRow<string>(language.Name);
 
     public void Dispose() => World.End();
 
     [Theory]
-    [MemberData(nameof(Written))]
-    public void Parents_can_read_it(string language)
+    [MemberData(nameof(AvailableLanguages))]
+    public void Texts_are_complete_and_fit_on_the_screen(string language)
     {
         Languages.Speak(language, Languages.CodeOf(language));
-        var terms = Terms.OnScreen.ToLookup(term => Languages.Translate(term, language));
+        var termsByText = Terms.OnScreen.ToLookup(term => Languages.Translate(term, language));
         var faults = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (string term in Terms.OnScreen)
-            if (Wording.Complain(Languages.Translate(term, language), Languages.Translate(term, "English")) is { } wrong) Note(term, wrong);
+        {
+            string? fault = Wording.FindFault(Languages.Translate(term, language), Languages.Translate(term, "English"));
+            if (fault is not null) AddFault(term, fault);
+        }
 
         using var sheets = EnvironmentVariable("TOYBOX_PICTURES") is { } folder ? new ContactSheets(Path.Combine(folder, language)) : null;
         new Screens((name, isTypical) =>
         {
             foreach (var label in Scenes.FindAll<UiLabel>())
-                if (TermOn(label) is { } term && TextFit.Complain(label) is { } wrong) Note(term, $"{wrong} (screen \"{name}\")");
+            {
+                if (TermOf(label) is { } term && TextFit.FindFault(label) is { } fault) AddFault(term, $"{fault} (screen \"{name}\")");
+            }
             if (isTypical) sheets?.Add(name);
         }).Visit();
         Assert.True(faults.Count == 0, string.Join('\n', faults.Values));
 
-        string? TermOn(UiLabel label) =>
-            label.Text == "" ? null : label.Object.Get<LocalisedLabel>()?.term ?? terms[label.Text].FirstOrDefault();
+        string? TermOf(UiLabel label)
+        {
+            if (label.Text == "") return null;
+            return label.Object.Get<LocalisedLabel>()?.term ?? termsByText[label.Text].FirstOrDefault();
+        }
 
-        void Note(string term, string wrong) =>
-            faults.TryAdd(term, $"{language} {term}: {wrong}: \"{Languages.Translate(term, language)}\"");
+        void AddFault(string term, string fault) =>
+            faults.TryAdd(term, $"{language} {term}: {fault}: \"{Languages.Translate(term, language)}\"");
     }
 
-    // One without a file, or with a term missing, would be left out of the parents' list without a word.
+    // The app offers only languages with a text for every term.
     [Fact]
-    public void Every_language_is_offered() =>
+    public void Every_language_is_complete() =>
         Assert.Equal(Languages.All.Select(static language => language.Name), Languages.Complete.Select(static language => language.Name));
 
     static string? EnvironmentVariable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;

@@ -4,7 +4,7 @@ namespace Toybox.Texts.Tests;
 
 public sealed partial class LongLineTests
 {
-    // As .editorconfig says.
+    // Same value as in .editorconfig.
     const int MaxWidth = 140;
 
     [GeneratedRegex("""
@@ -13,26 +13,27 @@ public sealed partial class LongLineTests
     private static partial Regex LongText();
 
     [Fact]
-    public void Code_is_no_wider_than_the_editor_shows()
+    public void Lines_are_no_longer_than_the_limit()
     {
         string root = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(root, ".editorconfig"))) root = Path.GetDirectoryName(root)!;
         string[] folders = ["src", "tests", "tools"];
         var files = folders.SelectMany(folder => Directory.GetFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories));
-        var wide = files.Where(static file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
-            .SelectMany(file => WideLines(file).Select(line => $"{Path.GetRelativePath(root, file)}:{line}"));
-        Assert.Empty(wide);
+        var tooLong = files.Where(static file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
+            .SelectMany(file => LongLines(file).Select(line => $"{Path.GetRelativePath(root, file)}:{line}"));
+        Assert.Empty(tooLong);
     }
 
-    // Drawings, tunes and addresses stand in texts, which would not be the same in two lines.
-    static IEnumerable<int> WideLines(string file)
+    // Returns line numbers, starting at 1. Long string literals are allowed, as drawings, tunes and addresses cannot be split.
+    static IEnumerable<int> LongLines(string file)
     {
-        bool isInText = false;
+        bool isInRawString = false;
         foreach (var (i, line) in File.ReadLines(file).Index())
         {
-            int marks = line.Split("\"\"\"").Length - 1;
-            if (line.Length > MaxWidth && !isInText && marks == 0 && !LongText().IsMatch(line)) yield return i + 1;
-            isInText ^= marks % 2 == 1;
+            int rawStringDelimiters = line.Split("\"\"\"").Length - 1;
+            bool isTooLong = line.Length > MaxWidth && !isInRawString && rawStringDelimiters == 0;
+            if (isTooLong && !LongText().IsMatch(line)) yield return i + 1;
+            isInRawString ^= rawStringDelimiters % 2 == 1;
         }
     }
 }

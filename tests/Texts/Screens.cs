@@ -5,8 +5,9 @@ using Quillmark.UI;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Goes through all that parents read, in the language that is spoken: their own area, dialogs, menu and title page.</summary>
-/// <param name="seen">Told the name of each screen while it is there, and whether a picture of it tells something new.</param>
+/// <summary>Visits all screens for parents in the current language: the parents' area, dialogs, the menu and the title page.</summary>
+/// <param name="seen">Called for each screen with its name, and whether it is worth a screenshot. Other screens only differ in their
+/// texts.</param>
 sealed class Screens(Action<string, bool> seen)
 {
     const int Width = 1280;
@@ -60,14 +61,14 @@ sealed class Screens(Action<string, bool> seen)
         play.Run(.4f);
     }
 
-    // On a screen so high that the whole page stands on it.
+    // Enlarges the window so that the whole scrollable page is visible.
     void Show(string name, bool isTypical = true, float max = 3400)
     {
         play.Run(.1f);
-        float more = Scenes.FindAll<UiScrollView>().Max(scrollView => scrollView.Content!.Height - scrollView.Object.Get<UiRect>()!.Height);
-        if (more > 0)
+        float hiddenHeight = Scenes.FindAll<UiScrollView>().Max(static view => view.Content!.Height - view.Object.Get<UiRect>()!.Height);
+        if (hiddenHeight > 0)
         {
-            Screen.Resize(Width, (int)MathF.Min(Height + more + 20, max));
+            Screen.Resize(Width, (int)MathF.Min(Height + hiddenHeight + 20, max));
             play.Run(.1f);
         }
         seen(name, isTypical);

@@ -2,28 +2,31 @@ using Mobbi;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Whether a text has room on its label, in letters that can be read.</summary>
+/// <summary>Checks whether a text fits on its label at a legible size.</summary>
 static class TextFit
 {
-    // Height of letters on a screen of 720 lines, and how much smaller than meant they may be.
-    const float MinLetterHeight = 17;
+    // Smallest font size, in pixels on a screen of 720 lines.
+    const float MinFontSize = 17;
+
+    // Smallest factor by which a label may reduce its font size.
     const float MinScale = .6f;
 
-    /// <returns>What is wrong with it, or nothing.</returns>
-    public static string? Complain(UiLabel label)
+    /// <summary>Returns a description of the fault, or null.</summary>
+    public static string? FindFault(UiLabel label)
     {
-        var room = label.Rect.Size;
+        var available = label.Rect.Size;
         var lines = label.Lines;
-        float size = label.FittedSize;
-        if (lines.Any(line => line.First > 0 && IsWithinWord(label.Text, line.First))) return "a word is cut in two";
-        var extent = new Vector2(lines.Max(line => line.Width), lines.Count * size * label.LineHeight);
-        if (extent.X > room.X + 1 || extent.Y > room.Y + 1) return "it is longer than its place";
-        float min = MathF.Min(MathF.Max(MinLetterHeight, label.Size * MinScale), label.Size);
-        return size < MathF.Floor(min) ? $"it is too long: only letters of {size} have room, {min:F0} should" : null;
+        float fontSize = label.FittedSize;
+        if (lines.Any(line => line.First > 0 && IsWithinWord(label.Text, line.First))) return "a word is split";
+        var size = new Vector2(lines.Max(static line => line.Width), lines.Count * fontSize * label.LineHeight);
+        if (size.X > available.X + 1 || size.Y > available.Y + 1) return "it is larger than its label";
+        float minFontSize = MathF.Min(MathF.Max(MinFontSize, label.Size * MinScale), label.Size);
+        if (fontSize >= MathF.Floor(minFontSize)) return null;
+        return $"it is too long: it only fits at font size {fontSize}, which should be at least {minFontSize:F0}";
     }
 
-    static bool IsWithinWord(string text, int at) => IsLetter(text[at - 1]) && IsLetter(text[at]);
+    static bool IsWithinWord(string text, int index) => IsLetter(text[index - 1]) && IsLetter(text[index]);
 
-    // Between Chinese characters any line may end.
+    // Chinese characters do not count, as lines can end between them.
     static bool IsLetter(char c) => char.IsLetter(c) && (c < 0x2E80 || c >= 0xAC00);
 }

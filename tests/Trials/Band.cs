@@ -6,28 +6,30 @@ using Toybox.Toys.People;
 
 namespace Toybox.Rounds.Tests;
 
-/// <summary>A play set with one game and three empty places, so that the game can be unloaded.</summary>
+/// <summary>
+/// Play set with a <see cref="DrumGame"/> and three empty scenes. These are enough to unload the game when the player leaves.
+/// </summary>
 static class Band
 {
-    sealed class Row : ActivityScene
+    sealed class BandScene : ActivityScene
     {
         protected override void Build() { }
     }
 
-    abstract class Place(Flaw flaw) : SubScene
+    abstract class BandSubScene(Flaw flaw) : SubScene
     {
         protected Flaw Flaw => flaw;
 
-        // A world of its own keeps its sounds to itself.
-        protected override bool SharesLandscape => flaw is Flaw.LoopPlaysOn or Flaw.CheersInNextPlace;
+        // Sub-scenes with separate worlds are muted when the player leaves. Only those in a shared world can let their sounds continue.
+        protected override bool SharesLandscape => flaw is Flaw.LoopContinues or Flaw.SoundStartsInNextScene;
     }
 
-    sealed class Empty(Flaw flaw) : Place(flaw)
+    sealed class EmptyScene(Flaw flaw) : BandSubScene(flaw)
     {
         protected override void Build() => Data.ambientLoop = Sound.Clip("ambience_night_loop");
     }
 
-    sealed class DrumScene(Flaw flaw) : Place(flaw)
+    sealed class DrumScene(Flaw flaw) : BandSubScene(flaw)
     {
         protected override void Build()
         {
@@ -35,58 +37,90 @@ static class Band
             game.flaw = Flaw;
             Vector3 position = Flaw switch
             {
-                Flaw.UnderButton => new(11.3f, 5, 0),
-                Flaw.UnderButtonWhenNarrow => new(8.4f, 5, 0),
+                Flaw.DrumUnderButton => new(11.3f, 5, 0),
+                Flaw.DrumUnderButtonOnNarrowScreen => new(8.4f, 5, 0),
                 _ => default,
             };
-            var drum = Add(Toy.Drum(), position, scale: Flaw == Flaw.TooSmall ? .3f : 1);
-            drum.Add<SphereCollider>(ball => ball.Radius = 1);
+            var drum = Add(Toy.Drum(), position, scale: Flaw == Flaw.DrumTooSmall ? .3f : 1);
+            drum.Add<SphereCollider>(static sphere => sphere.Radius = 1);
             game.drum = drum.Add<Drum>();
-            if (Flaw == Flaw.Covered)
-                Add("Cushion", position).Add<SphereCollider>(static ball => ball.Radius = 2).Add<Cushion>();
-            // One that rides on it can be taken off; one that it holds stays.
-            if (Flaw is Flaw.Ridden or Flaw.Laden)
-                drum.AddChild("Cushion", new(0, 0, -.8f)).Add<SphereCollider>(static ball => ball.Radius = .5f).Add<Cushion>()
-                    .IsDraggable = Flaw == Flaw.Ridden;
-            // Fingers go through it to the drum, but whoever comes down beside that does not mean what he cannot see.
-            if (Flaw == Flaw.Hidden) Add(Toy.Brick(), position.Add(y: -1, z: -2), scale: 2.5f);
-            if (Flaw == Flaw.OutOfReach) Add("Cymbal", new(0, 30, 0)).Add<SphereCollider>(static ball => ball.Radius = 1).Add<Cushion>();
-            if (Flaw is Flaw.RollsAway or Flaw.Swallowed)
-                Add("Cushion", new(-5, 2, 0)).Add<SphereCollider>(static ball => ball.Radius = .8f).Add<Cushion>()
-                    .end = Flaw == Flaw.RollsAway ? new(40, 2, 0) : position.Add(z: 3);
-            // It can be dragged, but answers no tap.
-            if (Flaw == Flaw.NoResponse) Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).Add<Cushion>();
-            if (Flaw is Flaw.GoneTooSoon or Flaw.TakenAway or Flaw.Leaps)
+            AddObjectsAroundDrum(drum, position);
+            AddObjectThatChangesTooSoon();
+            if (Flaw == Flaw.FigureGetsUpTooSoon) AddSeatedFigure();
+            if (Flaw == Flaw.TouchesGoToOtherObject) AddFigureBehindCushion();
+            if (Flaw != Flaw.NoPlayTime) ReportPlayTime(game);
+        }
+
+        void AddObjectsAroundDrum(SceneObject drum, Vector3 position)
+        {
+            switch (Flaw)
             {
-                var brick = Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f);
-                Leaving += () =>
-                {
-                    if (Flaw == Flaw.GoneTooSoon) brick.IsActive = false;
-                    else if (Flaw == Flaw.TakenAway) brick.Destroy();
-                    else brick.Transform.Position += new Vector3(0, 2, 0);
-                };
+                case Flaw.DrumCovered:
+                    AddCushion("Cushion", position, radius: 2);
+                    break;
+                case Flaw.DraggableObjectOnDrum or Flaw.FixedObjectOnDrum:
+                    drum.AddChild("Cushion", new(0, 0, -.8f)).Add<SphereCollider>(static sphere => sphere.Radius = .5f).Add<Cushion>()
+                        .IsDraggable = Flaw == Flaw.DraggableObjectOnDrum;
+                    break;
+                case Flaw.DrumHiddenByBrick:
+                    // The brick has no collider, so touches reach the drum.
+                    Add(Toy.Brick(), position.Add(y: -1, z: -2), scale: 2.5f);
+                    break;
+                case Flaw.ObjectOffScreen:
+                    AddCushion("Cymbal", new(0, 30, 0), radius: 1);
+                    break;
+                case Flaw.ObjectLostOffScreen:
+                    AddCushion("Cushion", new(-5, 2, 0), radius: .8f).end = new(40, 2, 0);
+                    break;
+                case Flaw.ObjectLostBehindDrum:
+                    AddCushion("Cushion", new(-5, 2, 0), radius: .8f).end = position.Add(z: 3);
+                    break;
+                case Flaw.NoOwnResponse:
+                    // The brick can be dragged, but only the shared touch feedback responds to taps.
+                    Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).Add<Cushion>();
+                    break;
             }
-            if (Flaw == Flaw.GetsUp)
+        }
+
+        Cushion AddCushion(string name, Vector3 position, float radius) =>
+            Add(name, position).Add<SphereCollider>(sphere => sphere.Radius = radius).Add<Cushion>();
+
+        void AddObjectThatChangesTooSoon()
+        {
+            if (Flaw is not (Flaw.HidesObjectTooSoon or Flaw.DestroysObjectTooSoon or Flaw.MovesObjectTooSoon)) return;
+            var brick = Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f);
+            Leaving += () =>
             {
-                var leo = AddFigure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
-                var stool = Seat<AttachPoint>("Stool", new(-5, .5f, 0));
-                Arrived += () => leo.AttachToPoint(stool);
-                Leaving += leo.Detach;
-            }
-            if (Flaw == Flaw.TouchedElsewhere)
-            {
-                var leo = Add(Toy.Person(Characters.Leo), new(-5, 0, 0), yaw: 180).WithTapResponse().Object;
-                Add("Cushion", leo.Require(Joint.Head).PointToWorld(new(0, .5f, 0)).Add(z: -1.5f))
-                    .Add<SphereCollider>(static ball => ball.Radius = .5f).Add<Cushion>().IsDraggable = false;
-            }
-            if (Flaw == Flaw.NoPlayTime) return;
-            var clock = game.Add<ReportingDataCollector>(clock => clock.activitySectionId = "Drum");
-            Arrived += clock.StartTiming;
-            Leaving += clock.StopTiming;
+                if (Flaw == Flaw.HidesObjectTooSoon) brick.IsActive = false;
+                else if (Flaw == Flaw.DestroysObjectTooSoon) brick.Destroy();
+                else brick.Transform.Position += new Vector3(0, 2, 0);
+            };
+        }
+
+        void AddSeatedFigure()
+        {
+            var leo = AddFigure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
+            var stool = Seat<AttachPoint>("Stool", new(-5, .5f, 0));
+            Arrived += () => leo.AttachToPoint(stool);
+            Leaving += leo.Detach;
+        }
+
+        void AddFigureBehindCushion()
+        {
+            var leo = Add(Toy.Person(Characters.Leo), new(-5, 0, 0), yaw: 180).WithTapResponse().Object;
+            Vector3 beforeFace = leo.Require(Joint.Head).PointToWorld(new(0, .5f, 0)).Add(z: -1.5f);
+            AddCushion("Cushion", beforeFace, radius: .5f).IsDraggable = false;
+        }
+
+        void ReportPlayTime(DrumGame game)
+        {
+            var timer = game.Add<ReportingDataCollector>(static timer => timer.activitySectionId = "Drum");
+            Arrived += timer.StartTiming;
+            Leaving += timer.StopTiming;
         }
     }
 
-    public static void Register(Flaw flaw) => PlaySet.Register("Band", () => new Row(),
-        ("Drum", () => new DrumScene(flaw)), ("Second", () => new Empty(flaw)),
-        ("Third", () => new Empty(flaw)), ("Fourth", () => new Empty(flaw)));
+    public static void Register(Flaw flaw) => PlaySet.Register("Band", () => new BandScene(),
+        ("Drum", () => new DrumScene(flaw)), ("Second", () => new EmptyScene(flaw)),
+        ("Third", () => new EmptyScene(flaw)), ("Fourth", () => new EmptyScene(flaw)));
 }

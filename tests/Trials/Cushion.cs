@@ -1,9 +1,9 @@
 namespace Toybox.Rounds.Tests;
 
-/// <summary>Hides the drum until somebody drags it away.</summary>
+/// <summary>Draggable object that can cover the drum.</summary>
 sealed class Cushion : AbstractTouchable
 {
-    /// <summary>Let go, it ends there.</summary>
+    /// <summary>Position to which the cushion jumps when it is released, or null.</summary>
     public Vector3? end;
 
     protected override void HandleDragUpdate(PointerEvent eventData) => Transform.Position =

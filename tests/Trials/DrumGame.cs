@@ -1,9 +1,17 @@
 namespace Toybox.Rounds.Tests;
 
-/// <summary>The smallest game: a drum rolls for a while after a tap, and every third roll is cheered.</summary>
+/// <summary>
+/// Minimal game for the tests of the trials. A tap starts a drum roll of three seconds, and every third roll is followed by a fanfare.
+/// </summary>
 sealed class DrumGame : AbstractSceneController<DrumGame>
 {
-    const string Wind = "wind_loop";
+    const string WindLoop = "wind_loop";
+
+    // Time that the drum must be held to be wound up, in seconds. Random touches are shorter.
+    const float WindUpSeconds = 3;
+
+    const float RollSeconds = 3;
+    const int RollsToReward = 3;
 
     public Flaw flaw;
 
@@ -11,78 +19,90 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
 
     public bool IsRolling { get; private set; }
 
+    /// <summary>Number of finished rolls.</summary>
     public int Rolls { get; private set; }
 
-    /// <summary>From a long press to the next cheer.</summary>
+    /// <summary>Whether the drum is wound up by a long press. The next fanfare ends this state.</summary>
     public bool IsWound { get; private set; }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Sound.PlayIfIdle(Wind);
-        if (flaw == Flaw.TwoTunes)
-            foreach (string tune in (string[])["mus_disco_loop", "mus_farm_loop"]) Sound.Play(tune);
-        if (flaw == Flaw.NeverStopsTalking) Routines.Add(Run(Count()));
-        if (flaw == Flaw.Unmoved)
-            foreach (var soft in Scenes.FindAll<TouchFeedback>()) soft.Remove();
+        Sound.PlayIfIdle(WindLoop);
+        if (flaw == Flaw.TwoTunesAtOnce)
+        {
+            Sound.Play("mus_disco_loop");
+            Sound.Play("mus_farm_loop");
+        }
+        if (flaw == Flaw.TooManyVoices) Routines.Add(Run(SpeakRepeatedly()));
+        if (flaw == Flaw.NoVisibleResponse)
+            foreach (var feedback in Scenes.FindAll<TouchFeedback>()) feedback.Remove();
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        if (flaw != Flaw.BusyAfterLeaving) IsRolling = false;
-        if (flaw != Flaw.LoopPlaysOn) Sound.Stop(Wind);
-        if (flaw == Flaw.CheersInNextPlace) CallAfter(3.5f, () => Sound.Play("fanfare_short"));
+        if (flaw != Flaw.StuckAfterLeaving) IsRolling = false;
+        if (flaw != Flaw.LoopContinues) Sound.Stop(WindLoop);
+        if (flaw == Flaw.SoundStartsInNextScene) CallAfter(3.5f, static () => Sound.Play("fanfare_short"));
     }
 
     public override void HandleTimeOut()
     {
         Sound.Play("pop", drum.Transform);
-        if (flaw != Flaw.InvitesUnseen) drum.Transform.PunchRotation(new(0, 0, flaw == Flaw.InvitesTooLittle ? 2 : 20), .6f);
-        if (flaw == Flaw.PilesUp) Object.AddChild("Hint");
+        float degrees = flaw == Flaw.InvitationTooSmall ? 2 : 20;
+        if (flaw != Flaw.NoInvitation) drum.Transform.PunchRotation(new(0, 0, degrees), .6f);
+        if (flaw == Flaw.ObjectsAccumulate) Object.AddChild("Hint");
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (flaw == Flaw.OnlyQuickTaps)
+        if (flaw == Flaw.ReactsOnlyToQuickTaps)
+        {
             drum.Object.GetOrAdd<MobbiTouchInput>().OnTouch += (_, _, type) =>
             {
-                if (type == MobbiTouchInputType.Tap) Begin();
+                if (type == MobbiTouchInputType.Tap) StartRoll();
             };
-        else drum.OnTap += _ => Begin();
-        // No random child rests so long.
-        drum.OnLongPressEnd += (_, seconds) => IsWound |= seconds > 3;
+        }
+        else drum.OnTap += _ => StartRoll();
+        drum.OnLongPressEnd += (_, seconds) => IsWound |= seconds > WindUpSeconds;
         drum.OnDragBegin += (_, _) =>
         {
-            if (flaw == Flaw.BusyAfterDrag) IsRolling = true;
-            if (flaw == Flaw.SnapsWhenWound && IsWound) throw new InvalidOperationException("The spring has snapped.");
+            if (flaw == Flaw.StuckAfterDrag) IsRolling = true;
+            if (flaw == Flaw.ThrowsAfterLongPress && IsWound) throw new InvalidOperationException("The spring has snapped.");
         };
     }
 
-    void Begin()
+    void StartRoll()
     {
-        if (!IsRolling && !(flaw == Flaw.WonOnlyOnce && Rolls == 3)) Routines.Add(Run(Roll()));
+        bool isOver = flaw == Flaw.WonOnlyOnce && Rolls == RollsToReward;
+        if (!IsRolling && !isOver) Routines.Add(Run(Roll()));
     }
 
-    // Recorded numbers are asked for by whoever counts, so nothing keeps them quiet.
-    IEnumerator<Wait> Count()
+    // Plays a recorded voice through a sound source, as the voice limiter would mute repeated sounds of the library.
+    IEnumerator<Wait> SpeakRepeatedly()
     {
-        for (var mouth = drum.Object.GetOrAdd<SoundSource>(); ; mouth.PlayOneShot(Sound.ClipsInFolder("VO/English")[0]))
+        var source = drum.Object.GetOrAdd<SoundSource>();
+        while (true)
+        {
             yield return Wait.Seconds(5);
+            source.PlayOneShot(Sound.ClipsInFolder("VO/English")[0]);
+        }
     }
 
     IEnumerator<Wait> Roll()
     {
         IsRolling = true;
-        if (flaw == Flaw.MusicPlaysOn) Sound.Playlist().Play("mus_disco_loop");
+        if (flaw == Flaw.MusicContinues) Sound.Playlist().Play("mus_disco_loop");
         Sound.Play(flaw == Flaw.UnknownSound ? "zzyzx" : "drum", drum.Transform);
-        if (flaw == Flaw.HumsForEver) Sound.Play("engine_loop", drum.Transform);
-        if (flaw == Flaw.UnknownMovement) drum.Object.GetOrAdd<Animator>().Play("Zzyzx");
+        if (flaw == Flaw.LoopNeverStops) Sound.Play("engine_loop", drum.Transform);
+        if (flaw == Flaw.UnknownAnimation) drum.Object.GetOrAdd<Animator>().Play("Zzyzx");
         if (flaw == Flaw.Throws) throw new InvalidOperationException("The skin has burst.");
-        yield return Wait.Seconds(3);
+        yield return Wait.Seconds(RollSeconds);
         IsRolling = false;
-        if (++Rolls % 3 != 0) yield break;
+        Rolls++;
+        if (Rolls % RollsToReward != 0) yield break;
         IsWound = false;
         Sound.Play("fanfare_short", drum.Transform);
     }

@@ -1,20 +1,21 @@
 namespace Toybox.Rounds.Tests;
 
-/// <summary>Taps the drum and shoves it about, with a hand that misses it now and then.</summary>
+/// <summary>Taps and drags the drum repeatedly, and checks that it receives every touch, even if the finger is imprecise.</summary>
 sealed class ShoveRound() : Round("Band/Drum")
 {
     protected override void Play()
     {
         var drum = Require<Drum>();
-        int tapped = 0, taken = 0;
-        drum.OnTap += _ => tapped++;
-        drum.OnDragBegin += (_, _) => taken++;
-        for (int shove = 1; shove <= 20; shove++)
+        int taps = 0;
+        int drags = 0;
+        drum.OnTap += _ => taps++;
+        drum.OnDragBegin += (_, _) => drags++;
+        for (int touch = 1; touch <= 20; touch++)
         {
             Tap(drum);
-            if (tapped < shove) throw Failure("The drum has not been tapped.");
+            if (taps < touch) throw Failure("The drum has not received the tap.");
             Drag(drum, onto: Target.InPicture(.2f, .5f), holdFor: 0);
-            if (taken < shove) throw Failure("The drum has not been taken.");
+            if (drags < touch) throw Failure("The drum has not received the drag.");
         }
         Reward("the child is still with the drum", () => IsHere);
     }

@@ -1,82 +1,82 @@
 namespace Toybox.Rounds.Tests;
 
-/// <summary>The trials pass a sound game, and find each flaw that is built into it.</summary>
+/// <summary>Tests that the trials pass a correct game, and find each <see cref="Flaw"/>.</summary>
 public sealed class TrialTests
 {
-    public static TheoryData<string> Names => [.. Trial.All.Keys.Where(name => name != Trial.Pictures)];
+    public static TheoryData<string> Names => [.. Trial.All.Keys.Where(static name => name != Trial.Pictures)];
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void A_sound_game_passes(string trial) => Run(Flaw.None, trial);
+    public void Correct_game_passes(string trial) => Run(Flaw.None, trial);
 
     [Theory]
     [InlineData(Flaw.WonOnlyOnce, "start 16:9",
         "in the second round:\nThe player tried for 180 seconds, but it never came true that the third roll is over")]
-    [InlineData(Flaw.UnderButton, "start 16:9", "lies under the button \"Right arrow\"")]
-    [InlineData(Flaw.UnderButtonWhenNarrow, "start 4:3", "lies under the button \"Right arrow\"")]
-    [InlineData(Flaw.Covered, "start 16:9", "a finger there means \"Cushion\"")]
-    [InlineData(Flaw.TooSmall, "start 16:9", "it is too small")]
-    [InlineData(Flaw.OnlyQuickTaps, "start 4:3", "never came true that the third roll is over")]
-    [InlineData(Flaw.UnknownMovement, "start 16:9", "A movement is asked for by a name that nothing has")]
-    [InlineData(Flaw.UnknownSound, "start 16:9", "The sound \"zzyzx\" is asked for")]
-    [InlineData(Flaw.HumsForEver, "start 16:9", "The sound \"engine_loop\" goes round for ever")]
+    [InlineData(Flaw.DrumUnderButton, "start 16:9", "lies under the button \"Right arrow\"")]
+    [InlineData(Flaw.DrumUnderButtonOnNarrowScreen, "start 4:3", "lies under the button \"Right arrow\"")]
+    [InlineData(Flaw.DrumCovered, "start 16:9", "touches go to \"Cushion\"")]
+    [InlineData(Flaw.DrumTooSmall, "start 16:9", "it is too small")]
+    [InlineData(Flaw.ReactsOnlyToQuickTaps, "start 4:3", "never came true that the third roll is over")]
+    [InlineData(Flaw.UnknownAnimation, "start 16:9", "An animation does not exist")]
+    [InlineData(Flaw.UnknownSound, "start 16:9", "There is no recipe or tune for the sound \"zzyzx\"")]
+    [InlineData(Flaw.LoopNeverStops, "start 16:9", "The loop \"engine_loop\" is started again and again")]
     [InlineData(Flaw.Throws, "start 16:9", "The skin has burst")]
-    [InlineData(Flaw.BusyAfterDrag, "child", "never came true that the drum is still")]
-    [InlineData(Flaw.SnapsWhenWound, "child", "while the random child plays on:\nAn error was logged")]
-    [InlineData(Flaw.RollsAway, "child", "\"Cushion\" is lost at <40.0, 2.0, 0.0>: it is outside the picture")]
-    [InlineData(Flaw.Swallowed, "child", "\"Cushion\" is lost at <0.0, 0.0, 3.0>: a finger there means \"Drum\"")]
-    [InlineData(Flaw.BusyAfterLeaving, "leaving", "never came true that the drum is still")]
-    [InlineData(Flaw.LoopPlaysOn, "leaving", "\"wind_loop\" of this place is still heard in Band/Second")]
-    [InlineData(Flaw.CheersInNextPlace, "leaving", "\"fanfare_short\" of this place is still heard in Band/Second")]
-    [InlineData(Flaw.MusicPlaysOn, "leaving", "\"mus_disco_loop\" of this place is still heard in Band/Second")]
-    [InlineData(Flaw.NoPlayTime, "leaving", "reports no play time")]
-    [InlineData(Flaw.GoneTooSoon, "leaving", "Still in view, this vanishes: Brick")]
-    [InlineData(Flaw.TakenAway, "leaving", "Still in view, this vanishes: Brick")]
-    [InlineData(Flaw.Leaps, "leaving", "Still in view, this jumps: Brick")]
-    [InlineData(Flaw.GetsUp, "leaving", "Still in view, somebody leaves his place: Leo")]
-    [InlineData(Flaw.InvitesUnseen, "idle", "nothing that a finger gets at has moved so that a child notices: at most nothing")]
-    [InlineData(Flaw.InvitesTooLittle, "idle", "nothing that a finger gets at has moved so that a child notices: at most \"Drum\", by ")]
-    [InlineData(Flaw.NeverStopsTalking, "idle", "The place does not stop talking: 12 x one")]
-    [InlineData(Flaw.TwoTunes, "idle", "Two tunes are heard at once: disco 1 False and farm 1 False")]
-    [InlineData(Flaw.PilesUp, "idle", "Objects pile up")]
-    [InlineData(Flaw.OutOfReach, "idle", "\"Cymbal\" answers a finger, but none ever gets at it: it is above the picture")]
-    [InlineData(Flaw.TouchedElsewhere, "idle", "\"Leo\" answers a finger, but where it is seen, one means \"Cushion\"")]
-    [InlineData(Flaw.Unmoved, "answer", "\"Drum\" is not seen to answer, tapped at <0.5")]
-    [InlineData(Flaw.NoResponse, "answer", "\"Brick\" has no answer of its own, tapped at <0.")]
-    public void A_flaw_is_found_and_named(Flaw flaw, string trial, string words)
+    [InlineData(Flaw.StuckAfterDrag, "child", "never came true that the drum is still")]
+    [InlineData(Flaw.ThrowsAfterLongPress, "child", "during random touches after half a round:\nAn error was logged")]
+    [InlineData(Flaw.ObjectLostOffScreen, "child", "\"Cushion\" is lost at <40.0, 2.0, 0.0>: it is off the screen")]
+    [InlineData(Flaw.ObjectLostBehindDrum, "child", "\"Cushion\" is lost at <0.0, 0.0, 3.0>: touches go to \"Drum\"")]
+    [InlineData(Flaw.StuckAfterLeaving, "leaving", "never came true that the drum is still")]
+    [InlineData(Flaw.LoopContinues, "leaving", "\"wind_loop\" of this scene continues in Band/Second")]
+    [InlineData(Flaw.SoundStartsInNextScene, "leaving", "\"fanfare_short\" of this scene continues in Band/Second")]
+    [InlineData(Flaw.MusicContinues, "leaving", "\"mus_disco_loop\" of this scene continues in Band/Second")]
+    [InlineData(Flaw.NoPlayTime, "leaving", "but its reported play time is 0 seconds")]
+    [InlineData(Flaw.HidesObjectTooSoon, "leaving", "Still visible, this disappears: Brick")]
+    [InlineData(Flaw.DestroysObjectTooSoon, "leaving", "Still visible, this disappears: Brick")]
+    [InlineData(Flaw.MovesObjectTooSoon, "leaving", "Still visible, this jumps: Brick")]
+    [InlineData(Flaw.FigureGetsUpTooSoon, "leaving", "Still visible, this figure leaves its seat: Leo")]
+    [InlineData(Flaw.NoInvitation, "idle", "moved to invite the player. The largest motion within a minute: nothing")]
+    [InlineData(Flaw.InvitationTooSmall, "idle", "The largest motion within a minute: \"Drum\", by ")]
+    [InlineData(Flaw.TooManyVoices, "idle", "There are too many voices: 12 x one")]
+    [InlineData(Flaw.TwoTunesAtOnce, "idle", "Two pieces of music play at once: disco 1 False and farm 1 False")]
+    [InlineData(Flaw.ObjectsAccumulate, "idle", "Objects accumulate")]
+    [InlineData(Flaw.ObjectOffScreen, "idle", "\"Cymbal\" is touchable, but never within reach: it is above the screen")]
+    [InlineData(Flaw.TouchesGoToOtherObject, "idle", "\"Leo\" is touchable, but touches on its visible part go to \"Cushion\"")]
+    [InlineData(Flaw.NoVisibleResponse, "answer", "\"Drum\" has no visible response to a tap at <0.5")]
+    [InlineData(Flaw.NoOwnResponse, "answer", "\"Brick\" has no response of its own to a tap at <0.")]
+    public void Trial_finds_flaw(Flaw flaw, string trial, string message)
     {
-        var fault = Assert.Throws<RoundException>(() => Run(flaw, trial));
-        Assert.True(fault.Message.Contains(words), fault.Message);
-        Assert.StartsWith($"Band/Drum, trial \"{trial}\", seed 1, at ", fault.Message);
+        var exception = Assert.Throws<RoundException>(() => Run(flaw, trial));
+        Assert.True(exception.Message.Contains(message), exception.Message);
+        Assert.StartsWith($"Band/Drum, trial \"{trial}\", seed 1, at ", exception.Message);
     }
 
     [Fact]
-    public void What_has_been_left_before_a_toy_is_put_aside() => Run(Flaw.Covered, "leaving");
+    public void Object_that_covers_a_target_is_dragged_away() => Run(Flaw.DrumCovered, "leaving");
 
     [Theory]
-    [InlineData(Flaw.Ridden)]
-    [InlineData(Flaw.Laden)]
-    public void What_sits_on_a_toy_does_not_get_the_touches_that_are_for_the_toy(Flaw flaw)
+    [InlineData(Flaw.DraggableObjectOnDrum)]
+    [InlineData(Flaw.FixedObjectOnDrum)]
+    public void Object_on_top_of_a_target_does_not_receive_its_touches(Flaw flaw)
     {
         Band.Register(flaw);
-        Trial.Run(new(() => new ShoveRound(), "start 16:9"));
+        Trial.Run(new(static () => new ShoveRound(), "start 16:9"));
     }
 
     [Theory]
     [InlineData(Flaw.None)]
-    [InlineData(Flaw.Hidden)]
-    public void A_slow_hand_that_misses_a_toy_by_a_fingertip_takes_it_and_stays_in_the_place(Flaw flaw)
+    [InlineData(Flaw.DrumHiddenByBrick)]
+    public void Slow_touch_just_beside_a_target_reaches_it(Flaw flaw)
     {
         Band.Register(flaw);
-        Trial.Run(new(() => new ShoveRound(), "start 4:3"));
+        Trial.Run(new(static () => new ShoveRound(), "start 4:3"));
     }
 
     [Fact]
-    public void With_pictures_there_are_a_storyboard_the_sound_and_the_moment_of_a_failure()
+    public void Pictures_option_saves_the_storyboard_the_sound_and_a_screenshot_of_the_failure()
     {
         string folder = Path.Combine(Files.Folder, "pictures");
         Run(Flaw.None, Trial.Pictures, folder);
-        Assert.Throws<RoundException>(() => Run(Flaw.TooSmall, "start 4:3", folder));
+        Assert.Throws<RoundException>(() => Run(Flaw.DrumTooSmall, "start 4:3", folder));
         Assert.Equal(["Band-Drum-failed-start-4x3.jpg", "Band-Drum.jpg", "Band-Drum.wav"],
             Directory.GetFiles(folder).Select(Path.GetFileName).Order(StringComparer.Ordinal));
     }
@@ -84,6 +84,6 @@ public sealed class TrialTests
     static void Run(Flaw flaw, string trial, string? pictures = null)
     {
         Band.Register(flaw);
-        Trial.Run(new(() => new DrumRound(), trial, Pictures: pictures));
+        Trial.Run(new(static () => new DrumRound(), trial, Pictures: pictures));
     }
 }
