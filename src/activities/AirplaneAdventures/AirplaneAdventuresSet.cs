@@ -6,7 +6,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Registers the AirplaneAdventures activity and its four scenes: airport, luggage, flying and world trip.</summary>
 public static class AirplaneAdventuresSet
 {
-    /// <summary>Scene name, by which the menu opens the activity.</summary>
+    /// <summary>Scene name under which the menu opens the activity.</summary>
     public const string SceneName = "AirplaneAdventures";
 
     public static void Register()

@@ -4,13 +4,13 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.Farm;
 
-/// <summary>The farm activity. Sets up the time of day, which its five scenes share.</summary>
+/// <summary>Root scene of the farm activity. It sets up the time of day, which is shared by its five sub-scenes.</summary>
 sealed class FarmScene : ActivityScene
 {
     const int Barnyard = 0;
 
-    // For each scene, the time of day and the position of the sun or the moon. The sky is 16 wide and 9 high, with the origin in the
-    // middle.
+    // Time of day, and position of the sun or the moon, for each scene. The sky is 16 units wide and 9 units high, with the origin at its
+    // centre.
     static readonly (DayNightCycle.SkyState Sky, Vector3 SunOrMoon)[] skies =
     [
         (Day, new(-3.3f, 3.1f, 0)),

@@ -3,7 +3,9 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Farm;
 
 namespace Mobbi.Farm;
 
-/// <summary>Registers the farm, which shows one day in five scenes. The scenes form a ring, so the night leads back to dawn.</summary>
+/// <summary>
+/// Registers the farm activity, which shows one day in five scenes. The scenes form a loop, so that the night is followed by the dawn.
+/// </summary>
 public static class FarmSet
 {
     public static void Register()

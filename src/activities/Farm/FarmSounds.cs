@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.Farm;
 
-/// <summary>The farm's own music, and recipes for the sounds that cannot be derived from their id.</summary>
+/// <summary>Music of the farm, and recipes for sounds that cannot be derived from their ids.</summary>
 static class FarmSounds
 {
     const string Harvest = """
@@ -38,7 +38,7 @@ static class FarmSounds
         Tunes = { ["harvest"] = Harvest },
         Recipes =
         [
-            // Ids on the farm name the animal first, and then the kind of call.
+            // The sound ids of the farm begin with the animal, followed by the type of call.
             SoundRecipe.Alias("rooster+cluck", "hen_cluck"),
             SoundRecipe.Alias("rooster+call rooster+sound", "rooster"),
             SoundRecipe.Alias("match+finished", "round_complete"),

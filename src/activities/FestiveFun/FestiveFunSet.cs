@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.FestiveFun;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Registers the play set about the days before a winter feast: building for presents, baking and singing.</summary>
+/// <summary>Registers the play set about the days before a winter holiday: building for presents, baking and singing.</summary>
 public static class FestiveFunSet
 {
     public static void Register()

@@ -6,7 +6,7 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Registers the play set about decorating a home: building in the kitchen, painting a wall, and hanging photos.</summary>
 public static class HomeDecoratingSet
 {
-    /// <summary>Prefab of a small painted wall, for the picture of the play set.</summary>
+    /// <summary>Prefab of a small painted wall, which appears in the picture of the play set.</summary>
     public static IPrefab PaintedWall { get; } = new InteractiveToy("Painted wall", static sceneObject =>
     {
         Vector2 size = new(1.1f, .86f);

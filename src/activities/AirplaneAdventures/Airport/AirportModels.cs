@@ -63,7 +63,7 @@ static class AirportModels
         });
     }, []);
 
-    /// <summary>Half-height cabin door, which hides the visitor's body but not the face. The hinge is at the origin.</summary>
+    /// <summary>Half-height door of a cabin, which hides the visitor's body but not the face. The pivot is the hinge.</summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
         mesh.Block(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);
@@ -80,7 +80,7 @@ static class AirportModels
         mesh.In(Palette.Honey).Both(WalkwayWidth / 2, z => mesh.Block(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
         mesh.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLength / 2,
             x => mesh.Block(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, 1));
-        // Lamps instead of handrails, so that visitors can step on from any side.
+        // The walkway has lamps instead of handrails, so that visitors can step on from any side.
         for (int i = -5; i <= 5; i++)
             mesh.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
                 .Both(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatPitch, .2f, z), .13f, 3));
@@ -136,7 +136,7 @@ static class AirportModels
     public static readonly Toy WindsockPole = Prop("Windsock", mesh => mesh.In(Palette.Milk).AddTube(.12f, 8, default, new(0, 5, 0)),
         [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
 
-    /// <summary>Windsock without its pole. The open end is at the origin, and the sock extends along y.</summary>
+    /// <summary>Windsock without its pole. The pivot is the open end, and the sock extends along the y axis.</summary>
     public static readonly Model Windsock = Model.Create(mesh =>
     {
         for (int i = 0; i < 5; i++)

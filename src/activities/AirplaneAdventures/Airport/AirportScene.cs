@@ -4,14 +4,14 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Builds the airport scene: a terminal with a toilet, an x-ray machine, three seats and a moving walkway, and an airliner outside.
+/// Scene of the airport: a terminal with a toilet, an x-ray machine, three seats and a moving walkway, and an airliner outside.
 /// </summary>
 sealed class AirportScene : SubScene
 {
-    // Z position of the moving walkway, and of everything that the player drags.
+    // Z coordinate of the moving walkway, and of all dragged objects.
     const float FrontZ = -.7f;
 
-    // Z position of the back wall.
+    // Z coordinate of the back wall.
     const float WallZ = 4.2f;
 
     // Scale of the visitors, and of the seats, cabins and plane that they use.

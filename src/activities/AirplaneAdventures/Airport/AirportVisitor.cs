@@ -3,14 +3,15 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// A visitor at the airport. Tapped visitors walk to a seat, the toilet, the x-ray machine or the plane. They can also be dragged there.
+/// Visitor at the airport. When tapped, visitors walk to a seat, the toilet, the x-ray machine or the plane. They can also be dragged
+/// there.
 /// </summary>
 public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 {
-    /// <summary>Distance from the destination at which the visitor stops.</summary>
+    /// <summary>Distance from the destination at which the visitor stops, in units.</summary>
     const float StoppingDistance = .15f;
 
-    /// <summary>Distance from an occupied destination at which the visitor stops and waits.</summary>
+    /// <summary>Distance from an occupied destination at which the visitor stops and waits, in units.</summary>
     const float QueueingDistance = 3;
 
     public string gazzleAudoID = "Gazzle_Generic";
@@ -27,10 +28,10 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     bool eyesForceClosed;
     bool doingToiletBusiness;
 
-    /// <summary>The station that the visitor is queueing for, or null.</summary>
+    /// <summary>Station for which the visitor is queueing, or null.</summary>
     Station? queuedStation;
 
-    /// <summary>Name of the prefab that the visitor was created from.</summary>
+    /// <summary>Name of the prefab from which the visitor was created.</summary>
     public string VisitorPrefabID { get; set; } = "";
 
     public bool IsSleeping => animator.GetBool("isSleeping");
@@ -41,7 +42,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     /// <summary>Whether the visitor is walking to a seat or cabin, or queueing for it.</summary>
     public bool IsQueueing => TargetStation?.StationPeg is not null;
 
-    /// <summary>Position that the visitor is walking to, or the current position if the visitor is not walking.</summary>
+    /// <summary>Position to which the visitor is walking. The current position if the visitor is not walking.</summary>
     public Vector3 TargetPosition => TargetStation is null ? Transform.Position : RequiredWalker.Destination;
 
     Station? TargetStation => queuedStation ?? destinationStation;
@@ -161,7 +162,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     {
         autoTurnToCamera = true;
         destinationReached = true;
-        // The drag has started while the visitor was still jumping onto the peg.
+        // The drag may have started while the visitor was still jumping onto the peg.
         if (Seat is { } peg && Transform.Parent != peg.Transform) DetachFromBaseSnapPeg(peg, false);
         Transform.Parent = null;
         if (Seat is not null && Seat == airport.xRayStation.StationPeg) ((XRayMachine)airport.xRayStation).Open();
@@ -411,7 +412,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         IsInAir = true;
         yield return Over(TotalSeconds, asLongAs: () => run.IsNewest, step: t =>
             Transform.Position = Blend.Lerp(start, target, (TotalSeconds * t - CrouchSeconds) / JumpSeconds));
-        // If a drag has interrupted the jump, the drag also detaches the visitor from the peg.
+        // A drag that interrupts the jump also detaches the visitor from the peg.
         if (!run.IsNewest) yield break;
         DetachFromBaseSnapPeg(SnapPeg, false);
         IsInAir = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Controls the airport scene: spawns visitors, suitcases and planes, and finds free seats and stations.</summary>
+/// <summary>Controller of the airport scene. It spawns visitors, suitcases and planes, and finds free seats and stations.</summary>
 public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirportController>
 {
     const float keepVisitorsFacingCameraPeriod = 4;
@@ -30,7 +30,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     public Station[] seatStations = [];
     public HumanConveyorBelt conveyorBelt = null!;
 
-    /// <summary>Colours of the arriving planes, used in order and then repeated.</summary>
+    /// <summary>Colours through which the arriving planes cycle.</summary>
     public Colour[] planeTopTextures = [];
 
     readonly List<AirportVisitor> airportVisitors = [];
@@ -42,7 +42,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     /// <summary>All visitors, in order of arrival.</summary>
     public IReadOnlyList<AirportVisitor> AirportVisitors => airportVisitors;
 
-    /// <summary>The plane at the gate. Null while a plane is landing or taking off.</summary>
+    /// <summary>Plane at the gate. Null while a plane is landing or taking off.</summary>
     public BigAirplane? ParkedAirplane { get; set; }
 
     public override void HandleTransitionInComplete()
@@ -53,7 +53,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public override void HandleTimeOut() => airportVisitors.FindAll(static visitor => visitor.IsLoitering).RandomElement()?.HandleTimeOut();
 
-    /// <summary>Creates a visitor from a random prefab, preferably one that no other visitor was created from.</summary>
+    /// <summary>Creates a visitor from a random prefab, preferably one that is not in use.</summary>
     public AirportVisitor SpawnUniqueVisitor(Vector3 position, Quaternion rotation)
     {
         var unused = Array.FindAll(adultVisitorsPrefabs, prefab => !airportVisitors.Exists(other => other.VisitorPrefabID == prefab.Name));
@@ -64,9 +64,9 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     }
 
     /// <summary>
-    /// Returns a random free station, or null if there is none. The toilet always counts as free, since visitors queue for it.
+    /// Returns a random free station, or null if there is none. The toilet always counts as free, because visitors queue for it.
     /// </summary>
-    /// <param name="exceptions">Stations that are not returned.</param>
+    /// <param name="exceptions">Stations that are excluded.</param>
     public Station? GetRandomAvailableStation(List<Station> exceptions) => Array.FindAll(allStations, station =>
         station.StationPeg is { } peg && (peg.AttachedItem is null || station == toiletStation) && !exceptions.Contains(station))
             .RandomElement();
@@ -75,7 +75,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public Station? GetClosestStation(Vector3 position) => FindClosest(allStations, position);
 
-    /// <summary>Returns the free seat closest to a position, or null if all seats are taken.</summary>
+    /// <summary>Returns the free seat closest to a position, or null if all seats are occupied.</summary>
     public Station? GetClosestAvailableSeat(Vector3 position) =>
         FindClosest(seatStations.Where(static seat => seat.StationPeg is { AttachedItem: null }), position);
 
@@ -84,7 +84,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     public static void ItemAssignedToStation(Station station, SceneObject item) => item.Get<AirportVisitor>()?.FallAsleep(1.5f);
 
-    /// <summary>Gives a visitor the highest avoidance priority, so that all others make way.</summary>
+    /// <summary>Gives a visitor the highest avoidance priority, so that all other visitors make way.</summary>
     public void SetTopNavPriority(AirportVisitor prioritised)
     {
         foreach (var visitor in airportVisitors)
@@ -200,7 +200,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         airportVisitors.Find(visitor => visitor is { IsLoitering: true, IsQueueing: false } && IsUnreachable(visitor))
             ?.GoToStation(gateArriveStation);
 
-    // Returns whether the player cannot touch a visitor because it is off screen or in the same place as another visitor.
+    // Whether a visitor is unreachable for the player, because it is off the screen or at the same position as another visitor.
     bool IsUnreachable(AirportVisitor visitor)
     {
         const float MinDistance = .5f;

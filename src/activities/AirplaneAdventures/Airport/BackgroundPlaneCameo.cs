@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A distant plane that repeatedly fades in and climbs out of view, alternating between left and right.</summary>
+/// <summary>Distant plane that repeatedly fades in and climbs off the screen, alternately to the left and to the right.</summary>
 public sealed class BackgroundPlaneCameo : Component
 {
     const float screenTop = 7;
@@ -8,7 +8,7 @@ public sealed class BackgroundPlaneCameo : Component
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Root of the moving plane. Its forward direction, in which the plane flies, must point upwards.</summary>
+    /// <summary>Root of the moving plane, which flies in its forward direction. That direction must point upwards.</summary>
     public Transform planeGroup = null!;
 
     public SpriteRenderer planeRenderer = null!;

@@ -2,12 +2,12 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>An airliner that lands, lets visitors board, and takes off when the canopy is closed over a passenger.</summary>
+/// <summary>Airliner that lands, lets visitors board, and takes off when the player closes the canopy over a passenger.</summary>
 public sealed class BigAirplane : Component
 {
     const int FrontSeatCount = 3;
 
-    // Smallest movement of the canopy that plays a sound, in degrees.
+    // Minimum movement of the canopy that plays a sound, in degrees.
     const float MinAudibleAngle = 25;
 
     static readonly int landStateHash = Animator.Hash("Land");
@@ -34,7 +34,7 @@ public sealed class BigAirplane : Component
 
     public bool IsProperSitPeg(BaseSnapPeg peg) => Array.IndexOf(sitPegs, peg) is >= 0 and < FrontSeatCount;
 
-    /// <summary>Returns the free seat closest to a position, or null if all seats are taken. Front seats are preferred.</summary>
+    /// <summary>Returns the free seat closest to a position, or null if all seats are occupied. Front seats are preferred.</summary>
     public BaseSnapPeg? GetClosestAvailablePeg(Vector3 fromPos)
     {
         const float BackSeatPenalty = 100;
@@ -69,11 +69,11 @@ public sealed class BigAirplane : Component
         if (ShouldTakeOff()) Close();
     }
 
-    /// <summary>Whether the plane is ready for take-off: all front seats are taken, or all visitors are on board.</summary>
+    /// <summary>Whether the plane is ready for take-off: all front seats are occupied, or all visitors are on board.</summary>
     public bool ShouldTakeOff() => sitPegs.Take(FrontSeatCount).All(static peg => peg.AttachedItemAsHuman is not null)
         || sitPegs.Count(static peg => peg.AttachedItemAsHuman is not null) == airport.AirportVisitors.Count;
 
-    /// <summary>Whether at least one front seat is taken, which is required for take-off.</summary>
+    /// <summary>Whether at least one front seat is occupied, which is required for take-off.</summary>
     public bool CanTakeOff() => sitPegs.Take(FrontSeatCount).Any(static peg => peg.AttachedItem is not null);
 
     public void ReverseAndTakeOff() => Run(RollBackAndTakeOff());
@@ -127,7 +127,7 @@ public sealed class BigAirplane : Component
         airport.PlaneParked(this);
     }
 
-    // Cancelled when the canopy is moved again.
+    // Coroutine in which passengers cheer, waiting visitors wave, and the plane leaves. Cancelled when the canopy is moved again.
     IEnumerator<Wait> WaveGoodbyeAndLeave()
     {
         var run = lid.LastSwing;

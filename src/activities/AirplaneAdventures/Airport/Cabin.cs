@@ -1,12 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Base class for a cabin that holds one character. Its door opens when a character is dragged in, and closes when the character is
-/// released.
+/// Base class for cabins that hold one character. The door opens when a character is dragged in, and closes when the character is released.
 /// </summary>
 public abstract class Cabin : StationWithDoor
 {
-    /// <summary>The visitor in the cabin, or null. Does not include a visitor who is still jumping in.</summary>
+    /// <summary>Visitor in the cabin, or null. Does not include a visitor who is still jumping in.</summary>
     protected AirportVisitor? Visitor =>
         StationPeg?.AttachedItem is AirportVisitor visitor && visitor.Transform.Parent == StationPeg.Transform ? visitor : null;
 

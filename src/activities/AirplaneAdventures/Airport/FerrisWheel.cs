@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Rotates a Ferris wheel and keeps its cabins upright.</summary>
+/// <summary>Component that rotates a Ferris wheel and keeps its cabins upright.</summary>
 public sealed class FerrisWheel : Component
 {
     public Transform wheel = null!;
     public Transform[] cabins = [];
 
-    /// <summary>Rotation speed in degrees per frame.</summary>
+    /// <summary>Rotation speed, in degrees per frame.</summary>
     public float speed = -.2f;
 
     Quaternion[] cabinRotations = [];

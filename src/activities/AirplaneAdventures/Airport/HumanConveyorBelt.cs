@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A moving walkway. Pressing stops it, tapping changes its speed and direction, and dragging moves it by hand.</summary>
+/// <summary>Moving walkway. A press stops it, a tap changes its speed and direction, and a drag moves it by hand.</summary>
 public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, IDragBegin, IDragEnd, ITriggerEnter, ITriggerStay,
     ITriggerExit
 {
@@ -10,7 +10,9 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     const float SlowSpeed = .5f;
     const float MinSpeed = .1f;
 
-    /// <summary>Distance that walking visitors keep from the walkway. Visitors within half this distance are carried along.</summary>
+    /// <summary>
+    /// Distance that walking visitors keep from the walkway, in units. Visitors within half this distance are carried along.
+    /// </summary>
     const float Clearance = .9f;
 
     public AtTheAirportController airport = null!;
@@ -18,7 +20,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public Collider tread = null!;
     public BeltSlats beltRenderer = null!;
 
-    /// <summary>Current speed in units per second. Negative if the walkway runs backwards.</summary>
+    /// <summary>Current speed, in units per second. Negative if the walkway runs backwards.</summary>
     public float CurrentSpeed;
 
     PointerEvent? dragPointer;
@@ -29,7 +31,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     float PreviousDirection => speedBeforInteraction < 0 ? -1 : 1;
 
-    /// <summary>Returns whether the walkway carries along a visitor at the given position.</summary>
+    /// <summary>Whether the walkway carries along a visitor at the given position.</summary>
     public bool Carries(Vector3 position)
     {
         var bounds = tread.Bounds;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Implemented by components that are notified when they enter, stay on or leave the moving walkway.</summary>
+/// <summary>Interface of components that are notified when they enter, stay on or leave the moving walkway.</summary>
 public interface ICanMoveOnConveyorBelt
 {
     void HandleConveyorBeltEnter(HumanConveyorBelt conveyorBelt);

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A snap peg that notifies its station when a character is dragged onto it, dragged off it, or released on it.</summary>
+/// <summary>Snap peg that notifies its station when a character is dragged onto it, dragged off it, or released on it.</summary>
 public sealed class StationSnapPeg : BaseSnapPeg
 {
     public Station parentStation = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A suitcase that visitors can carry. It can also be x-rayed, loaded onto the plane or thrown.</summary>
+/// <summary>Suitcase that visitors can carry. It can also be x-rayed, loaded onto the plane or thrown.</summary>
 public sealed class Suitcase : ThrownItem
 {
     public AtTheAirportController airport = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The toilet cabin. Closing the door starts a visit. Opening the door during a visit startles the visitor.</summary>
+/// <summary>
+/// Toilet cabin. When its door is closed, a visit starts. When the door is opened during a visit, the visitor is startled.
+/// </summary>
 public sealed class Toilet : Cabin
 {
     public override void Open()

@@ -1,16 +1,16 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The area where visitors wait. It has several standing positions, one for each visitor.</summary>
+/// <summary>Area in which visitors wait, with a separate standing position for each visitor.</summary>
 public sealed class WaitingArea : Station
 {
     public Transform[] spots = [];
 
     /// <summary>
-    /// Sets the station's standing position to the first free spot. A spot is free if no other visitor stands on it or walks to it.
+    /// Sets the station's standing position to the first free spot. A spot is free if no other visitor is on it or on the way to it.
     /// </summary>
     public void ReserveSpot(AirportVisitor visitor) => FloorMark = FreeSpots(visitor).FirstOrDefault(spots[0]);
 
-    /// <summary>Returns the free spot closest to a visitor, or the first spot if all are taken.</summary>
+    /// <summary>Returns the free spot closest to a visitor, or the first spot if all spots are occupied.</summary>
     public Transform ClosestFreeSpot(AirportVisitor visitor) =>
         FreeSpots(visitor).MinBy(target => Vector3.DistanceSquared(target.Position, visitor.Transform.Position)) ?? spots[0];
 

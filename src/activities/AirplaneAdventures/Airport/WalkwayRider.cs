@@ -28,9 +28,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
-    /// <summary>
-    /// Dot product of the walkway's direction and the visitor's forward direction: 1 if they are the same, -1 if they are opposite.
-    /// </summary>
+    /// <summary>Dot product of the directions of the walkway and the visitor: 1 if they are the same, -1 if they are opposite.</summary>
     float BeltAlignment => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
 
     /// <summary>Sends the visitor to a station, with a detour around the walkway if it runs fast in the opposite direction.</summary>
@@ -57,7 +55,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         airport.PlayVO(audioID);
     }
 
-    /// <summary>Whether the visitor is on screen and not close to the left or right edge.</summary>
+    /// <summary>Whether the visitor is on the screen, and not close to its left or right edge.</summary>
     public bool IsInSceneView() => IsVisible && airport.MainCam.ToViewport(Transform.Position).X is > .1f and < .9f;
 
     public void HandleConveyorBeltEnter(HumanConveyorBelt conveyorBelt)
@@ -114,12 +112,12 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         ReleaseItem();
         lastBounceOffTime = Time.Now;
         suitcase.Transform.Position += Vector3.UnitY;
-        // Without the visitor's vertical velocity, which would throw the suitcase to the floor.
+        // The visitor's vertical velocity is ignored, because it would throw the suitcase to the floor.
         suitcase.Throw(.5f * bodyVelocity with { Y = 0 } + new Vector3(0, 8, 0));
         suitcase.Rigidbody.AngularVelocity = new(0, 0, -400);
     }
 
-    /// <summary>Makes the visitor tumble away from another object. Has no effect within one second of the last tumble.</summary>
+    /// <summary>Makes the visitor tumble away from another object. Has no effect within one second after the previous tumble.</summary>
     public void BounceAwayFrom(Transform otherTransform)
     {
         if (Time.Now - lastBounceOffTime < 1) return;
@@ -158,7 +156,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         base.OnLateUpdate();
         if (overrideWalkSpeed) CurrentWalkSpeed = 0;
         bool isHeldOnBelt = isDragged && isOnConveyorBelt;
-        // Applied after the animator, which overwrites the rotation of each joint.
+        // Applied after the animator, which overwrites the rotation of all joints.
         if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(5 * conveyorBeltOverrideWalkSpeed, 0, 0);
         FadeScream(isHeldOnBelt && MathF.Abs(conveyorBeltOverrideWalkSpeed) > 1.75f * walkMaxSpeed ? 1 : 0);
     }
@@ -204,7 +202,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     IEnumerator<Wait> SlideOffBelt()
     {
         const float Friction = 3;
-        // Saved, so that the visitor can continue to the station afterwards.
+        // Stored, so that the visitor can continue to the station afterwards.
         var station = destinationStation;
         var run = tasks.Next();
         var velocity = Belt.Velocity;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A windsock that rises and falls in random gusts of wind.</summary>
+/// <summary>Windsock that rises and falls in random gusts of wind.</summary>
 public sealed class Windsock : Component
 {
     public Transform windsockPivot = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The x-ray machine. The screen on its door shows the visitor's skeleton or the contents of the suitcase.</summary>
+/// <summary>X-ray machine. The screen on its door shows the visitor's skeleton or the contents of the suitcase.</summary>
 public sealed class XRayMachine : Cabin
 {
     public AtTheAirportController airport = null!;
@@ -8,7 +8,7 @@ public sealed class XRayMachine : Cabin
     /// <summary>Duration of an x-ray, in seconds.</summary>
     public float xRayDuration = 6;
 
-    /// <summary>Points that a visitor looks at, one after the other, during an x-ray.</summary>
+    /// <summary>Points at which a visitor looks during an x-ray, one after the other.</summary>
     public Transform[] gazzlePoints = [];
 
     public Texture adultXRayTex = null!;
@@ -34,7 +34,7 @@ public sealed class XRayMachine : Cabin
         Luggage?.XRayInterrupted();
     }
 
-    /// <summary>Called when an item is put on the snap peg. If the item is a suitcase, closes the door to start the x-ray.</summary>
+    /// <summary>Called when an item is attached to the snap peg. Closes the door to start the x-ray if the item is a suitcase.</summary>
     public void HandleItemOnPeg(SceneObject item)
     {
         if (item.Get<Suitcase>() is not null) AssignItem(item);

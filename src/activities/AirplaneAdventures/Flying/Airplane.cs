@@ -3,11 +3,11 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// The player's plane. It stays near a fixed point on screen while the world scrolls past, and turns towards the player's touch.
+/// Player's plane. It stays near a fixed point on the screen while the world scrolls past, and turns towards the player's touch.
 /// </summary>
 public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.ITransitionHandler, ITriggerEnter
 {
-    /// <summary>Height of the plane when its wheels touch the ground.</summary>
+    /// <summary>Height of the plane when its wheels touch the ground, in units.</summary>
     public const float groundlevel = 1.65f;
 
     const int takeOffTrigger = 2;
@@ -16,7 +16,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     const float LoopCooldown = 2.6f;
     const float BoostCooldown = 1.6f;
 
-    // Scale of the plane in the sky, where it is further away from the camera than on the ground.
+    // Scale of the plane in the sky, where it is further from the camera than on the ground.
     const float SkyScale = 1.55f;
 
     const float zFlyingOffset = 24;
@@ -42,20 +42,20 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public AirplaneChoice choice = null!;
     public PropulsionTextureController propulsionTextureController = null!;
 
-    /// <summary>Position of the plane when parked.</summary>
+    /// <summary>Position of the parked plane.</summary>
     public Transform centerStartPosition = null!;
 
-    /// <summary>Point on the left of the screen where the plane stays while flying to the right.</summary>
+    /// <summary>Point on the left of the screen at which the plane stays while flying to the right.</summary>
     public Transform airplaneScreenOffset_L = null!;
 
-    /// <summary>Point on the right of the screen where the plane stays while flying to the left.</summary>
+    /// <summary>Point on the right of the screen at which the plane stays while flying to the left.</summary>
     public Transform airplaneScreenOffset_R = null!;
 
     public KeyCurve takeOffArc = KeyCurve.EaseInOut();
     public KeyCurve heightArc = KeyCurve.EaseInOut();
     public KeyCurve landingArc = KeyCurve.EaseInOut();
 
-    /// <summary>Pivot that tilts the visible model of the plane. On the ground, the plane is tilted back onto its tail.</summary>
+    /// <summary>Pivot that tilts the plane's model. On the ground, the plane is tilted back onto its tail.</summary>
     public Transform groupRotationPivot = null!;
 
     public ParticleSystem brakeParticles = null!;
@@ -102,7 +102,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public bool IsUnderWay => IsInAir || planeState == MoveType.TakingOff;
 
     /// <summary>
-    /// Whether the plane can start its landing: all stars are collected, it flies low, and the runway is still far enough away.
+    /// Whether the plane can start its landing. This requires that all stars are collected, the plane flies low, and the runway is still
+    /// far enough ahead.
     /// </summary>
     public bool IsLandingTriggered => IsInAir && game.starController.AllStarsCollected && Transform.Position.Y < landingHeight
         && MathF.Abs(RestingX - game.paralaxingRunway.Transform.Position.X) > ParalaxingRunway.LandingOverrideDistance;
@@ -126,8 +127,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     }
 
     /// <summary>
-    /// Handles a tap. On the ground, the first two taps roll the plane forward and the third starts the take-off. In the air, a tap speeds
-    /// the plane up or starts a loop.
+    /// Handles a tap. On the ground, the first two taps roll the plane forwards, and the third tap starts the take-off. In the air, a tap
+    /// speeds the plane up or starts a loop.
     /// </summary>
     public void HandleOnTap()
     {
@@ -153,7 +154,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public void HandleDragBegin(PointerEvent pointer)
     {
-        // Allowed during a loop, since the press that begins a drag may start one. Steering continues after the loop.
+        // Steering is also allowed during a loop, because the press that begins a drag may start a loop. It takes effect after the loop.
         if (IsDragged || planeState is MoveType.TakingOff or MoveType.Landing || IsInputBlocked) return;
         pointerEventData = pointer;
         IsDragged = true;
@@ -171,7 +172,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         Run(ReturnToScreenPoint());
     }
 
-    /// <summary>Cancels the current drag and makes the plane fly straight on. Called when a star is collected.</summary>
+    /// <summary>Cancels the current drag and makes the plane fly straight ahead. Called when a star is collected.</summary>
     public void DisableInteraction()
     {
         IsDragged = false;
@@ -180,7 +181,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         FlyStraightOn();
     }
 
-    /// <summary>Sets the point that the plane flies to. The point is always at least a minimum distance ahead of the plane.</summary>
+    /// <summary>Sets the destination of the plane, which is always at least a minimum distance ahead.</summary>
     public void SetPlaneDestination(Vector3 point)
     {
         var position = Transform.Position;
@@ -189,7 +190,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         destination = new(position.X + distance * PlaneDirection, height, zOffset);
     }
 
-    /// <summary>Changes the speed by the given amount, clamped to the range of the current state.</summary>
+    /// <summary>Changes the speed by an amount, and clamps it to the range of the current state.</summary>
     /// <param name="delta">Change in units per second.</param>
     public void SetPlaneSpeed(float delta)
     {
@@ -203,7 +204,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     }
 
     /// <summary>
-    /// Moves the plane from the depth of the stars to the depth of the runway, so that it can land. Called after the last star.
+    /// Moves the plane from the depth of the stars to the depth of the runway, so that it can land. Called after the last star has been
+    /// collected.
     /// </summary>
     public void CallBringToForeground()
     {
@@ -230,7 +232,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         SetPlaneSpeed(30);
         slowMomentum = false;
         yield return Wait.Seconds(.6f);
-        // Collecting a star or landing may have ended the loop early.
+        // The loop may have ended early, because a star was collected or the plane is landing.
         if (planeState != MoveType.Acrobatic) yield break;
         planeState = MoveType.Idle;
         game.Pilot?.Dizzy();
@@ -326,7 +328,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
         loopDetector.Update(Transform, tapPosition, destination, PlaneDirection);
         if (loopDetector.EarnsRainbow && !tricks.RainbowEnabled) tricks.RainbowTrail();
-        // This low, a loop would push the pilot into the ground. The plane only gets here after the last star.
+        // At this low height, a loop would push the pilot into the ground. The plane only flies this low after the last star.
         if (loopDetector.MayTurnUpright || position.Y < minFlyHeight) PlaneFlip();
         tricks.Rock(Transform.Position.Y > groundlevel);
         game.paralaxingTarget.SetDirection(toTarget.X >= 0 ? 1 : -1);
@@ -383,7 +385,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         game.PlayAudio(AudioId.plane_engine_swoop);
     }
 
-    // Moves the plane forward on screen and back again.
+    // Coroutine that moves the plane forwards on the screen and back again.
     IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
         var run = horizontalMove.Next();
@@ -415,7 +417,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         game.CancelTimeout();
         while (IsDragged && run.IsNewest && game.IsActiveScene && !IsLanding)
         {
-            // The object on which the drag started, such as a balloon, may have been destroyed and then cannot report the end of the drag.
+            // The object on which the drag started, such as a balloon, may have been destroyed. In that case, it does not report the end of
+            // the drag.
             if (!pointer.IsDown) HandleDragEnd(pointer);
             else if (planeState != MoveType.Acrobatic) SetPointerPosition(pointer.Position);
             yield return Wait.Frame;

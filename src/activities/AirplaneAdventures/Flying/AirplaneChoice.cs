@@ -5,7 +5,7 @@ public sealed class AirplaneChoice : Component
 {
     public FH_SceneController game = null!;
 
-    /// <summary>The visible model of the plane, which is hidden until the player chooses a colour.</summary>
+    /// <summary>Object of the plane's model, which is hidden until the player chooses a colour.</summary>
     public SceneObject airplaneGroupObject = null!;
 
     public ModelRenderer airplaneTexture = null!;
@@ -28,7 +28,7 @@ public sealed class AirplaneChoice : Component
         game.airplane.tricks.animator.SetTrigger("Select");
     }
 
-    /// <summary>Restarts the selection with the colour of the plane.</summary>
+    /// <summary>Resets the selection, so that it starts with the colour of the plane.</summary>
     public void ResetStage() => selectionStage = 0;
 
     /// <summary>Hides the plane and removes its pilot, so that the player can choose again.</summary>

@@ -1,15 +1,15 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>An animal on a cloud. It calls when it is tapped or when the plane flies past.</summary>
+/// <summary>Animal on a cloud. It calls when tapped, or when the plane flies past.</summary>
 public sealed class CloudAnimal : Component, IPointerDown
 {
-    // Distance to the plane at which the animal greets it, ignoring depth.
+    // Distance from the plane at which the animal greets it, in units. Depth is ignored.
     const float GreetingDistance = 9;
 
     public Airplane airplane = null!;
     public Animator animator = null!;
 
-    /// <summary>The cloud that the animal sits on. It wobbles when the animal calls.</summary>
+    /// <summary>Cloud on which the animal sits. It wobbles when the animal calls.</summary>
     public SceneObject cloud = null!;
 
     /// <summary>Id of the sound that the animal makes.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A star that the plane can collect. It jumps one second after coming into view, to attract the player's attention.</summary>
+/// <summary>
+/// Star that the plane can collect. It jumps one second after it has appeared on the screen, to attract the player's attention.
+/// </summary>
 public sealed class CollectableStar : Component
 {
     const float interactionDelay = 2;

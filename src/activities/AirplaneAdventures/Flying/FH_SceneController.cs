@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Controls the flying scene, and notifies its components when the player enters or leaves the scene.</summary>
+/// <summary>Controller of the flying scene. It notifies its components when the player enters or leaves the scene.</summary>
 public sealed class FH_SceneController : AirplaneSceneController<FH_SceneController>
 {
-    /// <summary>Horizontal distance from the centre of the screen within which clouds are always rendered.</summary>
+    /// <summary>Horizontal distance from the centre of the screen within which clouds are always rendered, in units.</summary>
     public const float RenderLimit = 20;
 
     public enum AudioId
@@ -20,7 +20,7 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
         void OnTransitionAway();
 
         /// <summary>
-        /// Called while the scene is hidden, to reset the component: after the scene is built, and each time the player has left.
+        /// Resets the component. Called while the scene is hidden: after it has been built, and each time the player has left.
         /// </summary>
         void Prepare() { }
 
@@ -36,10 +36,10 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     public StarController starController = null!;
     public FH_SelectionPanel selectionPanel = null!;
 
-    /// <summary>Left end of the area in which clouds scroll. Clouds that pass it reappear at the right end.</summary>
+    /// <summary>Left end of the area in which clouds scroll. Clouds that pass this point reappear at the right end.</summary>
     public Transform minCloudPoint = null!;
 
-    /// <summary>Right end of the area in which clouds scroll. Clouds that pass it reappear at the left end.</summary>
+    /// <summary>Right end of the area in which clouds scroll. Clouds that pass this point reappear at the left end.</summary>
     public Transform maxCloudPoint = null!;
 
     /// <summary>Centre of the area in which clouds scroll.</summary>
@@ -49,7 +49,7 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
 
     readonly List<ITransitionHandler> listTransitionHandlers = [];
 
-    /// <summary>The current pilot of the plane, or null before the player has chosen one.</summary>
+    /// <summary>Current pilot of the plane, or null before the player has chosen one.</summary>
     public Pilot? Pilot { get; private set; }
 
     public void RegisterTransitionHandler(ITransitionHandler handler)
@@ -68,7 +68,7 @@ public sealed class FH_SceneController : AirplaneSceneController<FH_SceneControl
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        // Inactivity of the player is handled by the plane and the selection panel.
+        // The plane and the selection panel handle the idle timeout instead.
         UnregisterTimeOutHandler(this);
         Pilot?.WaveAtCamera();
         foreach (var handler in listTransitionHandlers) handler.OnTransitionInComplete();

@@ -15,7 +15,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
     /// <summary>Additional scale of an element during its pop-in animation, over normalised time.</summary>
     public KeyCurve scaleUpCurve = new((0, 0), (.7f, 1), (1, 0));
 
-    /// <summary>Prefabs of all pilots. There must be at least as many pilots as buttons.</summary>
+    /// <summary>Prefabs of all pilots. There must be at least as many prefabs as buttons.</summary>
     public Pilot[] pilots = [];
 
     public UiImage[] pilotButtonImages = [];
@@ -24,13 +24,13 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
 
     public event Action<int>? OnPlaneSelected, OnPilotSelected;
 
-    /// <summary>Whether the player is choosing a colour or a pilot. The plane ignores all input meanwhile.</summary>
+    /// <summary>Whether the player is choosing a colour or a pilot. While true, the plane ignores all input.</summary>
     public bool IsSelectionEnabled { get; private set; } = true;
 
-    /// <summary>The pilots that the player can choose from, in the order of the buttons.</summary>
+    /// <summary>Pilots from which the player can choose, in the order of the buttons.</summary>
     public IReadOnlyList<Pilot> PilotOptions { get; private set; } = [];
 
-    /// <summary>The currently visible group of buttons, or null if the panel is hidden.</summary>
+    /// <summary>Visible group of buttons, or null if the panel is hidden.</summary>
     public FH_SelectionPanelButtonGroup? ActiveButtons { get; private set; }
 
     public void SetSelectionState(bool isEnabled) => IsSelectionEnabled = isEnabled;
@@ -61,7 +61,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         yield return Over(PopSeconds, t => element.LocalScale = new(t + .3f * scaleUpCurve.Evaluate(t)));
     }
 
-    /// <summary>Called after the player has chosen a colour. Shows the pilot buttons.</summary>
+    /// <summary>Shows the pilot buttons. Called when the player has chosen a colour.</summary>
     public void HandlePlaneSelected(int planeId)
     {
         OnPlaneSelected?.Invoke(planeId);

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A row of buttons that pop in. When the player chooses one, all buttons disappear in puffs of smoke.</summary>
+/// <summary>Row of buttons that pop in. When the player chooses a button, all buttons disappear in puffs of smoke.</summary>
 public sealed class FH_SelectionPanelButtonGroup : Component
 {
     const float hideDelay = .1f;
@@ -8,10 +8,12 @@ public sealed class FH_SelectionPanelButtonGroup : Component
     public FH_SelectionPanel panel = null!;
     public Transform[] buttonTransforms = [];
 
-    /// <summary>Smoke effects, one for each button.</summary>
+    /// <summary>Particle effects for the smoke, one for each button.</summary>
     public ParticleSystem[] smoke = [];
 
-    /// <summary>Called with the index of the chosen button, one second after the last button has disappeared.</summary>
+    /// <summary>
+    /// Called one second after the last button has disappeared. The argument is the zero-based index of the chosen button.
+    /// </summary>
     public Action<int>? ClickCommand;
 
     int selectedId = -1;

@@ -60,7 +60,7 @@ static class FlyingModels
         mesh.In(Palette.Poppy).Both(.2f, z => mesh.AddSphere(new(.14f, 0, z), .06f, 2));
     });
 
-    /// <summary>The propeller, which rotates around the z axis.</summary>
+    /// <summary>Propeller that rotates about the z axis.</summary>
     public static readonly Model Propeller = Model.Create(mesh =>
     {
         mesh.In(Palette.Honey).AddSphere(default, new Vector3(.32f, .32f, .45f), 5);
@@ -71,7 +71,7 @@ static class FlyingModels
     public static readonly Model Cloud = Model.Create(mesh => mesh.Cloud(0, stick: false));
     public static readonly Model SmallCloud = Model.Create(mesh => mesh.Cloud(1, stick: false));
 
-    /// <summary>A pink cloud, as seen at sunrise.</summary>
+    /// <summary>Pink cloud for the sunrise.</summary>
     public static readonly Model DawnCloud = Model.Create(mesh => mesh.Cloud(0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
 
     public static readonly Toy Runway = Prop("Runway", mesh =>
@@ -104,7 +104,7 @@ static class FlyingModels
         canvas.Fill(StarPath, Palette.Ocean.Mix(Palette.Night, .3f), 8);
     });
 
-    /// <summary>Images of the numbers 1 to 10, to be drawn on top of a star.</summary>
+    /// <summary>Images of the numbers 1 to 10, which are drawn on top of a star.</summary>
     public static readonly Texture[] Numerals = [.. Enumerable.Range(1, 10).Select(static number => Texture.Draw(384, 384, canvas =>
     {
         canvas.Scale(1.5f);
@@ -118,7 +118,7 @@ static class FlyingModels
         Yaw = 0,
         Pitch = 0,
         Crop = (new(0, .04f), 2.35f),
-        // The default lighting is bluish, which would make yellow look olive.
+        // The default lighting is bluish, and would make yellow look olive.
         Lighting = LightingPresets.Day with
         {
             SkyLight = new(.66f, .56f, .44f), SideLight = new(.66f, .52f, .4f), GroundLight = new(.7f, .44f, .2f),

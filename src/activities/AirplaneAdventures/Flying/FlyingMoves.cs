@@ -34,7 +34,7 @@ static class FlyingMoves
         pose.Move(Joint.Root, y: .2f * Swing(t, 1 / 1.5f, .25f));
     }) with { Events = [(1.4f, "SetAnimationSpeed")] };
 
-    // Pops in, sways, and pulses while its number is spoken.
+    // Animation of a star that pops in, sways, and pulses while its number is spoken.
     static readonly Clip shown = Clip.Once("showStar", 3.7f, (pose, t) =>
     {
         float size = Keys(t, .6f, 0, 1.1f, 1.12f, 1.35f, 1, 2.6f, 1, 2.8f, 1.2f, 3.1f, 1, 3.35f, 1.05f, 3.6f, 0);

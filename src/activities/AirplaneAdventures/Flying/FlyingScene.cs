@@ -4,16 +4,16 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Builds the flying scene: a side view of fields at sunrise, in which land, clouds and stars scroll past the plane.</summary>
+/// <summary>Scene of the flight: a side view of fields at sunrise, in which land, clouds and stars scroll past the plane.</summary>
 sealed class FlyingScene : SubScene
 {
     // Scroll speed of the ground, as a multiple of the plane's speed.
     const float GroundParallax = .8f;
 
-    // X position at which clouds wrap around to the other side.
+    // X coordinate at which clouds wrap around to the other side.
     const float CloudWrap = 56;
 
-    // Z position of the horizon.
+    // Z coordinate of the horizon.
     const float Horizon = 46;
 
     static readonly Colour[] planeColours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Plum];
@@ -113,7 +113,7 @@ sealed class FlyingScene : SubScene
         line.EndWidth = .1f;
         line.EndColour = Tint.White.WithAlpha(0);
 
-        // Only the collider is far away: taps on the sky sound as loud as all others.
+        // Only the collider of the sky is far away, so that taps on the sky are as loud as all other taps.
         var sky = Add("Sky", new(0, 10, 0));
         sky.Touchable(new(200, 160, 1), new(0, 0, 100));
         AddSteering(sky);
@@ -165,8 +165,8 @@ sealed class FlyingScene : SubScene
         row.backgrounds = row.Object.AddTiles(Skyline.RepeatLength, furnish);
     }
 
-    // All objects are low or far away, so that the plane never flies through them. No animal stands behind the parked plane, where it would
-    // seem to look out of the cockpit.
+    // Adds the objects on a tile of the fields. They are low or far away, so that the plane never flies through them. No animal stands
+    // behind the parked plane, where it would seem to sit in the cockpit.
     void AddFields(ParallaxingElement tile, int number)
     {
         var fields = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
@@ -223,7 +223,7 @@ sealed class FlyingScene : SubScene
             animal.cloud = bed;
             animal.call = animals[i].Call;
         }
-        // So high that it is only visible when the plane flies high.
+        // High enough to be visible only when the plane flies high.
         AddTappable(Toy.Moon(), new(17, 41, 66), 2.6f, "moon_bounce");
     }
 
@@ -249,7 +249,7 @@ sealed class FlyingScene : SubScene
         star.animator = figure.Add<Animator>();
         star.animator.Controller = FlyingMoves.SkyStar;
         stars.starCloudCollectableParticle = Add(ParticleEffect.Sparkles, scale: .75f, parent: cloud.cloudGroup.Transform);
-        // Deep enough to reach the plane, which is closer to the camera than the cloud.
+        // The collider is deep enough to reach the plane, which is closer to the camera than the cloud.
         stars.starCloudCollectableCollider = cloud.Object.Touchable(new(1.1f, 1.2f, 3), new(0, -.1f, 0));
         return cloud.Transform;
     }

@@ -1,15 +1,15 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Detects whether the player is steering the plane into a loop.</summary>
+/// <summary>Detects whether the player steers the plane into a loop.</summary>
 sealed class LoopDetector
 {
-    // Seconds of steep flight after which a loop can start.
+    // Duration of steep flight after which a loop can start, in seconds.
     const float loopTimerTrigger = .5f;
 
-    // Seconds of level flight after which a loop has ended.
+    // Duration of level flight after which a loop has ended, in seconds.
     const float counterLoopTrigger = .1f;
 
-    // Seconds of level flight after which the plane may turn upright.
+    // Duration of level flight after which the plane may turn upright, in seconds.
     const float leveloutTrigger = 1;
 
     // Minimum angle between the plane's nose and its destination in steep flight, in degrees.
@@ -20,10 +20,10 @@ sealed class LoopDetector
     Vector3 previousTapPosition;
     bool loopTrigger;
 
-    /// <summary>Whether the plane is looping towards a touch directly above it, which is rewarded with a rainbow trail.</summary>
+    /// <summary>Whether the plane is looping towards a touch directly above it. Such a loop is rewarded with a rainbow trail.</summary>
     public bool EarnsRainbow { get; private set; }
 
-    /// <summary>Whether the plane may turn upright. False during a loop, in which it flies upside down.</summary>
+    /// <summary>Whether the plane may turn upright. False during a loop, because the plane flies upside down.</summary>
     public bool MayTurnUpright { get; private set; }
 
     /// <summary>Updates both properties from the player's steering. Must be called once per frame.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A row of landscape tiles that scrolls in proportion to the speed of the plane, for a parallax effect.</summary>
+/// <summary>Parallax layer of landscape tiles that scrolls in proportion to the speed of the plane.</summary>
 public sealed class Paralaxing : ParallaxLayer
 {
     public ParalaxingTarget paralaxingTarget = null!;

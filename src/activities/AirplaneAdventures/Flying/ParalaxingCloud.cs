@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A cloud that scrolls past the plane and wraps around to the other side of the sky.</summary>
+/// <summary>Cloud that scrolls past the plane and wraps around to the other side of the sky.</summary>
 public sealed class ParalaxingCloud : Component
 {
     const float WrapMargin = .15f;
@@ -13,7 +13,7 @@ public sealed class ParalaxingCloud : Component
 
     float randomParalaxSpeed;
 
-    /// <summary>Raised when the cloud is about to scroll into view.</summary>
+    /// <summary>Raised when the cloud is about to scroll onto the screen.</summary>
     public event Action? Appearing;
 
     protected override void OnStarted()

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// The runway, which appears after the last star is collected. When the plane approaches it at low height, the landing starts.
+/// Runway that appears when the last star has been collected. When the plane approaches it at low height, the landing starts.
 /// </summary>
 public sealed class ParalaxingRunway : Component
 {

@@ -2,12 +2,12 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The pilot of the plane, who waves, cheers and laughs during the flight.</summary>
+/// <summary>Pilot of the plane, who waves, cheers and laughs during the flight.</summary>
 public sealed class Pilot : Human
 {
     public FH_SceneController game = null!;
 
-    /// <summary>Portrait of the pilot, shown on the selection button.</summary>
+    /// <summary>Portrait of the pilot on the selection button.</summary>
     public Texture pilotSprite = null!;
 
     public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate;
@@ -80,7 +80,7 @@ public sealed class Pilot : Human
     {
         ExpressionChange(expression, expressionSeconds);
         this.LookAt(CameraTransform, lookSeconds);
-        // Collecting a star triggers two cheers at once. Only the first is played.
+        // Collecting a star triggers two cheers at once, of which only the first is played.
         if (Time.Now >= speaksUntil) speaksUntil = Time.Now + game.PlayVO(line);
     }
 }

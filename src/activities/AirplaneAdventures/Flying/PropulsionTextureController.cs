@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The exhaust trail behind the plane, which gets longer as the plane speeds up.</summary>
+/// <summary>Exhaust trail behind the plane, whose length increases with the speed of the plane.</summary>
 public sealed class PropulsionTextureController : Component
 {
     const int NumPositions = 10;

@@ -3,7 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.FH_SceneController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Controls the ten stars of a flight: places them in the sky, counts them aloud, and merges them into a final star that explodes.
+/// Controller of the ten stars of a flight. It places them in the sky, counts them aloud, and merges them into a final star that explodes.
 /// </summary>
 public sealed class StarController : Component, FH_SceneController.ITransitionHandler
 {
@@ -42,7 +42,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public UiImage colelctableNumber = null!;
     public UiImage finalCollectionVignette = null!;
 
-    /// <summary>The star that flies to its slot in the star bar. Also used as the large final star.</summary>
+    /// <summary>Image of the star that flies to its slot in the star bar. Also used as the large final star.</summary>
     public UiImage collectableSmallStar = null!;
 
     public Texture colelctableStarSprite = null!;
@@ -61,7 +61,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     double nextFireworkAt;
     int starsAdded;
 
-    /// <summary>Whether a collected star is being celebrated. The player cannot steer meanwhile.</summary>
+    /// <summary>Whether a collected star is being celebrated. While true, the player cannot steer.</summary>
     public bool IsCelebrating { get; private set; }
 
     public bool AllStarsCollected { get; private set; }
@@ -101,7 +101,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         flying = Run(MoveStarToTop(StarCount - 1));
     }
 
-    /// <summary>Launches a firework at a point in world space. Has no effect if the last firework was launched just before.</summary>
+    /// <summary>Launches a firework at a point in world space. Has no effect shortly after the previous firework.</summary>
     public void CallTenCelebration(Vector3 point)
     {
         if (Time.Now < nextFireworkAt) return;
@@ -111,7 +111,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         confettiFirework.Copy(at: point.MoveToward(game.MainCam.Transform.Position, 2), isActive: true);
     }
 
-    /// <summary>Places the next star off screen, ahead of the plane.</summary>
+    /// <summary>Places the next star off the screen, ahead of the plane.</summary>
     public void SpawnStar()
     {
         Vector3 position = new(0, Chance.Range(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
@@ -121,7 +121,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         SetStarCollectable(true);
     }
 
-    /// <summary>Moves the star closer to the height of the plane, so that it appears on screen.</summary>
+    /// <summary>Moves the star closer to the height of the plane, so that it will be on the screen.</summary>
     public void MoveNearPlane()
     {
         var position = starCloudCollectable.Position;
@@ -146,7 +146,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         SpawnStar();
     }
 
-    /// <summary>Called when the player leaves the scene. Unblocks the controls, in case a star is being celebrated.</summary>
+    /// <summary>Unblocks the controls, in case a star is being celebrated. Called when the player leaves the scene.</summary>
     public void OnTransitionAway()
     {
         finalCollectionVignette.ReceivesTouches = false;

@@ -13,7 +13,7 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
     {
         var stars = scene.Add<StarController>();
         stars.game = game;
-        // Created in advance, since loading the recordings of the numbers takes too long for a single frame.
+        // Created in advance, because loading the recordings of the numbers takes longer than a frame.
         stars.numberReader = new(stars.Object.Add<SoundSource>());
         stars.numberSprites = FlyingModels.Numerals;
         var star = FlyingModels.RenderStar(FlyingModels.Star);

@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Makes the plane fly towards touches on this object, such as the sky.</summary>
+/// <summary>Component that makes the plane fly towards touches on its object, such as the sky.</summary>
 public sealed class TapDestinationTrigger : Component, IPointerDown, IDragBegin, IDragEnd
 {
     public Airplane airplane = null!;
 
-    // Check this first, since the plane may no longer exist during the transition out of the scene.
+    // Whether the scene is active. Must be checked first, because the plane may no longer exist during the transition out of the scene.
     bool IsSceneActive => airplane.game.IsActiveScene;
 
     public void OnPointerDown(PointerEvent pointer)

@@ -1,13 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Rotates a wheel while the plane is on the ground.</summary>
+/// <summary>Component that rotates a wheel while the plane is on the ground.</summary>
 public sealed class WheelSpin : Component
 {
     public Airplane airplane = null!;
 
     protected override void OnLateUpdate()
     {
-        // The direction never changes, since the whole plane turns around.
+        // The direction of rotation never changes, because the whole plane turns around.
         if (!airplane.IsInAir || airplane.IsLanding || airplane.Transform.Position.Y <= Airplane.groundlevel)
             Transform.Rotate(z: -Math.Clamp(airplane.PlaneSpeed, 0, 10));
     }

@@ -2,7 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>An animal that travels as luggage. It matches no cart, and hops away when it is put down or tapped three times.</summary>
+/// <summary>Animal that travels as luggage. It matches no cart, and hops away when it is put down or tapped three times.</summary>
 public sealed class AnimalLuggage : Animal
 {
     const int runOffCountTrigger = 3;
@@ -22,7 +22,7 @@ public sealed class AnimalLuggage : Animal
 
     LoadsOfLuggageController Game => luggage.game;
 
-    /// <summary>Always false, since the player drags the animal through its <see cref="Luggage"/> component.</summary>
+    /// <summary>Always false, because the player drags the animal through its <see cref="Luggage"/> component.</summary>
     public override bool CanBeDragged => false;
 
     public bool OnConveyorBelt() => luggage.journey.IsTimeoutEnabled;
@@ -55,7 +55,7 @@ public sealed class AnimalLuggage : Animal
     {
         base.OnStarted();
         SetAudioSource(Game.aSource);
-        // Subscribed last, since the Luggage component has to handle the event first.
+        // Subscribed last, because the Luggage component must handle the event first.
         luggage.draggableItem.OnDragEnd += DragEnd;
     }
 
@@ -77,7 +77,7 @@ public sealed class AnimalLuggage : Animal
     IEnumerator<Wait> RunOff()
     {
         isRunningOff = true;
-        // The time limit is for an animal that lands on another piece of luggage and never reaches the floor.
+        // The time limit applies to an animal that lands on another piece of luggage and never reaches the floor.
         yield return Wait.While(() => luggage.IsInAir, atMost: 1.5f);
         luggage.SetInteractable(false);
         luggage.HandleRemovedFromPeg(null);

@@ -1,9 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Moves a piece of luggage in a circuit: out of the hatch, down the slide, along the belt, and back to the hatch.</summary>
+/// <summary>
+/// Component that moves a piece of luggage in a circuit: out of the hatch, down the slide, along the belt, and back to the hatch.
+/// </summary>
 public sealed class BeltJourney : Component
 {
-    /// <summary>Height at which luggage waits off screen, above the belt.</summary>
+    /// <summary>Height at which luggage waits off the screen, above the belt.</summary>
     public const float WaitingHeight = 25;
 
     const float pegClose = 1.15f;
@@ -25,20 +27,20 @@ public sealed class BeltJourney : Component
 
     ConveyorBelt Belt => piece.game.conveyorBelt;
 
-    /// <summary>The snap peg of the slide or belt that is closest to the luggage. Null while the luggage is not moving.</summary>
+    /// <summary>Snap peg of the slide or belt that is closest to the luggage. Null while the luggage is not moving.</summary>
     public BaseSnapPeg? NearestPeg => stage is { IsRunning: true }
         ? Belt.conveyorBeltSnapPegs.MinBy(peg => Vector3.Distance(peg.Transform.Position, Transform.Position)) : null;
 
     Transform FirstBeltPeg => Belt.conveyorBeltSnapPegs[1].Transform;
 
-    // The helper needs a gap on the belt while she is holding a piece.
+    // Whether the luggage cannot use the slide yet. The helper needs a gap on the belt while she holds a piece of luggage.
     bool IsSlideBlocked =>
         !Belt.SlideStartSnapPeg.IsAvailable || Belt.ActiveSlideLuggage is not null || piece.game.secondaryAdult.IsHoldingLuggage;
 
     /// <summary>Whether the luggage can wobble to attract attention: it is on the belt and has not passed the last snap peg.</summary>
     public bool IsTimeoutEnabled => IsRiding && Transform.Position.X <= Belt.conveyorBeltSnapPegs[^1].Transform.Position.X;
 
-    /// <summary>Returns whether the luggage occupies a snap peg, because it is close to the peg or flying towards it.</summary>
+    /// <summary>Whether the luggage occupies a snap peg, because it is close to the peg or flying towards it.</summary>
     public bool Occupies(BaseSnapPeg peg) =>
         stage is { IsRunning: true } && (peg == targetPeg || Vector3.Distance(Transform.Position, peg.Transform.Position) <= pegClose);
 
@@ -79,7 +81,7 @@ public sealed class BeltJourney : Component
         Stop();
         Transform.LocalScale = new(Luggage.conveyorBeltScale);
         var started = Run(steps);
-        // If the new stage has ended immediately, it has already started and stored the next one.
+        // A stage that has ended immediately has already started and stored the next stage.
         if (started.IsRunning) stage = started;
     }
 
@@ -164,7 +166,7 @@ public sealed class BeltJourney : Component
         Transform.SetPose(target.Position, target.Rotation);
     }
 
-    // Pushes luggage forward if it is too close ahead.
+    // Pushes other luggage forwards if it is too close ahead.
     void NudgeCheck()
     {
         foreach (var other in Belt.ActiveLuggage)

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A ball that travels as luggage. It hops when it is tapped on the floor.</summary>
+/// <summary>Ball that travels as luggage. When tapped on the floor, it hops.</summary>
 public sealed class BouncingBallLuggage : Luggage, IPointerClick
 {
     public void OnPointerClick(PointerEvent pointer)

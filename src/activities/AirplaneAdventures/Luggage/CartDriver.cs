@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The driver of the luggage truck. If the player drags him out of his seat, he runs back and jumps in.</summary>
+/// <summary>Driver of the luggage truck. If the player drags him out of his seat, he runs back and jumps in.</summary>
 public sealed class CartDriver : Human
 {
     const int dizzyCountTrigger = 5;
@@ -10,7 +10,7 @@ public sealed class CartDriver : Human
     public LuggageTruck luggageTruck = null!;
     public BaseSnapPeg truckSnapPeg = null!;
 
-    /// <summary>Z position at which the driver is dragged and runs back to the truck.</summary>
+    /// <summary>Z coordinate at which the driver is dragged and runs back to the truck.</summary>
     public float dragOffset = -3;
 
     public string celebrateAudioID = "MVO_Celebrate";
@@ -45,7 +45,7 @@ public sealed class CartDriver : Human
         game.PlayVO(celebrateAudioID);
     }
 
-    /// <summary>Celebrates a completed level and then drives off. Has no effect if the driver is not in the truck.</summary>
+    /// <summary>Makes the driver celebrate a completed level and then drive off. Has no effect if the driver is not in the truck.</summary>
     public void Celebrate()
     {
         if (!InTruck) return;
@@ -56,7 +56,7 @@ public sealed class CartDriver : Human
         game.PlayVO(celebrateLongAudioID);
     }
 
-    /// <summary>Counts changes of direction of the truck. After several changes, the driver gets dizzy.</summary>
+    /// <summary>Counts the truck's changes of direction. After several changes, the driver gets dizzy.</summary>
     /// <param name="velocity">Horizontal movement of the truck. Only the sign is used.</param>
     public void DizzyCalculator(float velocity)
     {

@@ -2,7 +2,7 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The conveyor belt. It creates the luggage for each level and keeps track of free snap pegs.</summary>
+/// <summary>Conveyor belt. It creates the luggage for each level and keeps track of free snap pegs.</summary>
 public sealed class ConveyorBelt : Component
 {
     const float animalPercentage = .2f;
@@ -16,14 +16,14 @@ public sealed class ConveyorBelt : Component
     public Transform conveyorBeltRevealStart = null!;
     public Transform conveyorBeltEnd = null!;
 
-    /// <summary>Point on the belt from which luggage gets thinner, so that it fits through the exit hatch.</summary>
+    /// <summary>Point on the belt at which luggage starts to get thinner, so that it fits through the exit hatch.</summary>
     public Transform conveyorBeltScalePoint = null!;
 
     public Transform[] conveyorBeltSlidePoints = [];
     public BeltSlats beltLineMesh = null!;
 
     /// <summary>
-    /// Luggage prefabs, indexed by colour. The first prefab of each colour is the standard suitcase, the others are variants.
+    /// Luggage prefabs, indexed by colour. For each colour, the first prefab is the standard suitcase, and the others are variants.
     /// </summary>
     public SceneObject[][] colouredLuggage = [];
 
@@ -34,13 +34,15 @@ public sealed class ConveyorBelt : Component
 
     public BaseSnapPeg SlideStartSnapPeg => conveyorBeltSnapPegs[0];
 
-    /// <summary>The piece of luggage that is using the slide, or null if the slide is free.</summary>
+    /// <summary>Piece of luggage that is using the slide, or null if the slide is free.</summary>
     public Luggage? ActiveSlideLuggage { get => field.OrNull(); set; }
 
     /// <summary>All luggage of the current level, in order of appearance.</summary>
     public List<Luggage> ActiveLuggage => activeLuggage;
 
-    /// <summary>Seconds between two new pieces at the start of a level. Also the time for each section of the slide.</summary>
+    /// <summary>
+    /// Delay between two new pieces of luggage at the start of a level, in seconds. Also the duration of each section of the slide.
+    /// </summary>
     public float StepSeconds => .4f - .05f * loadsOfLuggageController.SpeedSetting;
 
     public float GetConveyorBeltSpeed() => loadsOfLuggageController.SpeedSetting switch { 2 => 1.4f, 1 => 1.1f, _ => .75f };

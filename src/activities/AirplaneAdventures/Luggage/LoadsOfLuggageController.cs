@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Controls the luggage scene: starts each level, chooses the colours of the carts, and counts the collected luggage.</summary>
+/// <summary>
+/// Controller of the luggage scene. It starts each level, chooses the colours of the carts, and counts the collected luggage.
+/// </summary>
 public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLuggageController>
 {
     const int LastLevel = 9;
@@ -21,19 +23,19 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     /// <summary>Sound source for the footsteps of animals.</summary>
     public SoundSource aSource = null!;
 
-    /// <summary>Number of carts in each level.</summary>
+    /// <summary>Number of carts, indexed by level.</summary>
     public int[] levelCartAmount = [];
 
-    /// <summary>Total number of pieces of luggage in each level.</summary>
+    /// <summary>Total number of pieces of luggage, indexed by level.</summary>
     public int[] levelLuggageAmount = [];
 
-    /// <summary>Number of pieces in each level that do not match any cart.</summary>
+    /// <summary>Number of pieces of luggage that do not match any cart, indexed by level.</summary>
     public int[] levelIncorrectLuggageAmount = [];
 
-    /// <summary>Speed setting of the conveyor belt in each level, from 0 (slow) to 2 (fast).</summary>
+    /// <summary>Speed setting of the conveyor belt from 0 (slow) to 2 (fast), indexed by level.</summary>
     public int[] levelConveyorBeltSpeed = [];
 
-    /// <summary>All vehicles of the luggage train: the truck, followed by its carts.</summary>
+    /// <summary>All vehicles of the luggage train, starting with the truck.</summary>
     public LuggageCart[] luggageCarts = [];
 
     public LuggageTruck luggageTruck = null!;
@@ -59,12 +61,12 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public static IReadOnlyList<ColorChoice> ColorChoices => colorChoices;
 
-    /// <summary>The cart that tapped luggage flies into.</summary>
+    /// <summary>Cart into which tapped luggage flies.</summary>
     public LuggageCart? ActiveTapCart { get; private set; }
 
     public ColorChoice TapCartColorChoice => ActiveTapCart?.ColorChoice ?? ColorChoice.Null;
 
-    /// <summary>The cart or truck that currently leads the luggage train. Null while the train is not moving.</summary>
+    /// <summary>Cart or truck that currently leads the luggage train. Null while the train is not moving.</summary>
     public LuggageCart? ActiveLuggageCart { get; private set; }
 
     public int LevelCount { get; private set; }
@@ -75,15 +77,15 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public Vector3 ScreenRightPosition => MainCam.RightEdge(Transform.Position);
 
-    /// <summary>Luggage on the floor, oldest first.</summary>
+    /// <summary>Luggage on the floor, from oldest to newest.</summary>
     public IReadOnlyList<Luggage> LooseLuggae => looseLuggage;
 
     public int CartCount => levelCartAmount[LevelCount];
 
     public int SpeedSetting => levelConveyorBeltSpeed[LevelCount];
 
-    /// <summary>Chooses a different random colour for each cart. Red and coral are never combined, since they look too similar.</summary>
-    /// <param name="excluded">Colours that are not chosen.</param>
+    /// <summary>Returns a different random colour for each cart. Red and coral are never combined, because they look too similar.</summary>
+    /// <param name="excluded">Colours that must not be chosen.</param>
     public static List<ColorChoice> ChooseCartColours(int count, List<ColorChoice> excluded)
     {
         List<ColorChoice> remaining = [.. ColoursExcept(excluded)];
@@ -99,8 +101,10 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         static bool IsReddish(ColorChoice colour) => colour is ColorChoice.Red or ColorChoice.Coral;
     }
 
-    /// <summary>Returns all colours except the given ones.</summary>
-    // Does not use a hash set, which would be JIT-compiled for this enum in the frame in which the player enters.
+    /// <summary>
+    /// Returns all colours except the given ones. Does not use a hash set, which would be JIT-compiled for this enum in the frame in which
+    /// the player enters.
+    /// </summary>
     public static ColorChoice[] ColoursExcept(List<ColorChoice> excluded) =>
         Array.FindAll(colorChoices, colour => !excluded.Contains(colour));
 
@@ -114,7 +118,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public void SetCorrectLuggageCount(int count) => correctLuggageCount = count;
 
-    /// <summary>Selects and highlights the cart that tapped luggage flies into.</summary>
+    /// <summary>Selects and highlights the cart into which tapped luggage flies.</summary>
     public void SetTapCartColorChoice(LuggageCart cart)
     {
         ActiveTapCart = cart;
@@ -123,7 +127,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
 
     public int FindCartArrayPosition(LuggageCart cart) => Array.IndexOf(luggageCarts, cart);
 
-    /// <summary>Makes a cart the leader of the luggage train. All others follow it.</summary>
+    /// <summary>Makes a cart the leader of the luggage train. All other carts follow it.</summary>
     public void SetActiveLuggageCart(LuggageCart leader)
     {
         ActiveLuggageCart = leader;
@@ -208,7 +212,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         Shoot(confettiR, ScreenRightPosition.X + .5f);
         for (int i = 0; i < 12; i++)
         {
-            // Stays between the hatches, which would hide the fireworks.
+            // The fireworks are launched between the hatches, which would otherwise hide them.
             Vector3 position = new(Chance.Range(-4.5f, 4.5f), 0, 4.85f);
             confettiFirework.Copy(at: position, isActive: true).Require<ConfettiFirework>().CallFirework();
         }

@@ -3,10 +3,12 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A piece of luggage, which the player drags or taps into the cart of the same colour. Other carts throw it out again.</summary>
+/// <summary>
+/// Piece of luggage, which belongs in the cart of the same colour. The player drags it there, or taps it. Other carts throw it out again.
+/// </summary>
 public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 {
-    /// <summary>Scale of luggage on the belt, which is further away from the camera than the carts.</summary>
+    /// <summary>Scale of luggage on the belt, which is further from the camera than the carts.</summary>
     public const float conveyorBeltScale = 1.1f;
 
     public const float baseShadowHeight = -.08f;
@@ -25,7 +27,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     public LuggageShadow shadow = null!;
     public ColorChoice colorChoice = ColorChoice.Null;
 
-    /// <summary>Minimum height of the luggage while it is dragged.</summary>
+    /// <summary>Minimum height of the dragged luggage, in units.</summary>
     public float floorLevel = -.14f;
 
     /// <summary>Rotation of the luggage in a cart, as Euler angles in degrees.</summary>
@@ -33,7 +35,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     Coroutine? throwOut;
 
-    // The snap peg and position from which the current drag took the luggage. Null if the luggage was not on the belt.
+    // Snap peg and position at which the current drag started. Null if the luggage was not on the belt.
     (BaseSnapPeg Peg, Vector3 Position)? origin;
 
     double pointerDownTime = double.NegativeInfinity;
@@ -50,7 +52,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>The free snap peg below the dragged luggage, onto which it drops when released. Null if there is none.</summary>
+    /// <summary>Free snap peg below the dragged luggage, onto which the luggage drops when released. Null if there is none.</summary>
     public BaseSnapPeg? PegBelow { get; private set; }
 
     ConveyorBelt Belt => game.conveyorBelt;
@@ -61,7 +63,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         journey.Begin();
     }
 
-    /// <summary>Sets whether the player can tap and drag the luggage. Disabling this also stops the luggage.</summary>
+    /// <summary>Sets whether the player can tap and drag the luggage. If disabled, the luggage also stops moving.</summary>
     public void SetInteractable(bool isInteractable)
     {
         draggableItem.CanDrag = isInteractable;
@@ -133,7 +135,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         rigidBody.IsDynamic = false;
     }
 
-    // Response to a tap on luggage that does not match the selected cart.
+    // Makes the luggage hop on the floor. Called when it is tapped but does not match the selected cart.
     void HopOnFloor()
     {
         rigidBody.Velocity = new(0, 3, 0);
@@ -153,7 +155,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!CheckIsInteractbale()) return;
         IsDragging = true;
-        // Keeps the offset from the pointer only if the pointer is still over the luggage, which the belt may have moved.
+        // The offset from the pointer is only kept if the pointer is still over the luggage, which the belt may have moved.
         draggableItem.applyDragOffset = Pointers.HitsAt(pointer.PressPosition).Any(hit => hit.Object == Object);
         origin = journey.NearestPeg is { } peg ? (peg, Transform.Position) : null;
         StopMoving();
@@ -181,7 +183,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     void SetDragPlaneOffset(float z) => draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, z));
 
-    // Compares positions on screen, since the luggage is dragged at a different depth than the snap pegs.
+    // Returns the free snap peg below the dragged luggage, or null. Compares positions on the screen, because luggage is dragged at a
+    // different depth.
     BaseSnapPeg? FindAboveNearestSnapPeg()
     {
         const float SlideHalfWidth = .6f;
@@ -270,14 +273,14 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         IsCollected = true;
         SetInteractable(false);
-        // From now on, touches here are meant for the cart.
+        // From here on, touches at this position are meant for the cart.
         Object.Require<Collider>().IsEnabled = false;
         game.CollectLuggage();
         shadow.ToggleShadow(false);
         cart.SpawnCollectionEffect();
         Transform.Parent = cart.WoodenCrate;
         Transform.Position = cart.cartSnapPeg!.Transform.Position;
-        // Frees the snap peg for the next piece immediately. Only the last piece stays visible in the cart.
+        // Frees the snap peg for the next piece of luggage immediately. Only the last piece stays visible in the cart.
         if (colorsRemaing) HandleRemovedFromPeg(null);
         else cart.cartSnapPeg.Attach(this);
         if (!HasColorsRemaing())

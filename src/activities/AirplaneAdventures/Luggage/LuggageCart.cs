@@ -2,7 +2,9 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A cart for luggage of one colour. Tapping it makes tapped luggage fly into it, and dragging it moves the whole train.</summary>
+/// <summary>
+/// Cart for luggage of one colour. A tap selects the cart into which tapped luggage flies, and a drag moves the whole train.
+/// </summary>
 public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDragEnd
 {
     public const float cartDistance = 1.95f;
@@ -12,7 +14,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     public LoadsOfLuggageController game = null!;
 
-    /// <summary>The visible and touchable part of the cart.</summary>
+    /// <summary>Visible and touchable part of the cart.</summary>
     public SceneObject childCart = null!;
 
     public ModelRenderer? brickMeshRenderer;
@@ -26,10 +28,10 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     public BaseSnapPeg? cartSnapPeg;
 
-    /// <summary>The next vehicle towards the truck. Null for the truck itself.</summary>
+    /// <summary>Next vehicle in the direction of the truck. Null for the truck itself.</summary>
     public Transform? previousCart;
 
-    /// <summary>The next vehicle away from the truck. Null for the last cart.</summary>
+    /// <summary>Next vehicle in the direction of the last cart. Null for the last cart itself.</summary>
     public Transform? nextCart;
 
     protected bool isMagnetizeDragging;
@@ -106,7 +108,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         if (isMagnetizeDragging) MagnetizeDrag();
     }
 
-    // Follows the adjacent vehicle on the side of the leader, at a fixed distance.
+    // Makes the cart follow the adjacent vehicle on the side of the leader, at a fixed distance.
     void MagnetizeDrag()
     {
         if (game.ActiveLuggageCart is { } leader)

@@ -51,12 +51,13 @@ static class LuggageModels
     });
 
     /// <summary>
-    /// All models of bags, starting with the standard suitcase. They are stretched vertically, since wider bags would not fit on the belt.
+    /// Models of all bags, starting with the standard suitcase. They are stretched vertically, because wider bags would not fit on the
+    /// belt.
     /// </summary>
     public static readonly Model[] Bags =
         [.. new[] { Suitcase, Trunk, HatBox, Backpack }.Select(static bag => bag.Flattened(1.03f, 1.25f, 1.2f))];
 
-    /// <summary>A ball with dots. The origin is at its centre.</summary>
+    /// <summary>Ball with dots. The pivot is its centre.</summary>
     public static readonly Model DottedBall = Model.Create(mesh =>
     {
         mesh.AddSphere(default, BallRadius, 8);
@@ -64,7 +65,7 @@ static class LuggageModels
         foreach (var direction in Sdf.PointsOnSphere(9)) mesh.Dot(direction * (BallRadius - .03f), direction, .18f);
     });
 
-    /// <summary>A ball with stripes. The origin is at its centre.</summary>
+    /// <summary>Ball with stripes. The pivot is its centre.</summary>
     public static readonly Model StripedBall = Model.Create(mesh =>
     {
         mesh.AddSphere(default, BallRadius, 8);
@@ -72,7 +73,7 @@ static class LuggageModels
         using (mesh.At(0, 0, 0, yaw: 90)) mesh.Hoop(BallRadius - .02f, .05f);
     });
 
-    /// <summary>A teapot with its spout pointing to the right.</summary>
+    /// <summary>Teapot with its spout pointing to the right.</summary>
     public static readonly Model Teapot = Model.Create(mesh =>
     {
         mesh.AddSphere(new(0, .66f, 0), new Vector3(.8f, .68f, .72f), 8);
@@ -101,7 +102,7 @@ static class LuggageModels
 
     public static readonly Model Truck = Model.Create(mesh =>
     {
-        // Dark enough not to be mistaken for a white cart.
+        // Dark enough to be distinguished from a white cart.
         mesh.In(steel.Mix(pale, .4f)).Block(0, .5f, 0, new(3.5f, .7f, 2.1f), .25f);
         mesh.Block(-1.2f, .9f, 0, new(1.2f, 1, 2), .4f, 3);
         mesh.In(dark).Block(1.35f, 1, 0, new(.4f, 1.6f, 1.8f), .18f);
@@ -125,8 +126,8 @@ static class LuggageModels
     });
 
     /// <summary>
-    /// The conveyor belt, with an entry hatch and slide on the left and an exit hatch on the right. The origin is on the belt's top
-    /// surface.
+    /// Conveyor belt, with an entry hatch and a slide on the left, and an exit hatch on the right. The pivot is on the top surface of the
+    /// belt.
     /// </summary>
     public static readonly Toy Belt = Prop("Belt", mesh =>
     {
@@ -145,7 +146,7 @@ static class LuggageModels
             new(-5.8f, .1f, z)));
         AddHatch(mesh, -13.3f, 6.1f, 1);
         AddHatch(mesh, 12.2f, 3, -1);
-        // The ledge that animals jump onto when they leave the belt.
+        // Ledge onto which animals jump when they leave the belt.
         mesh.In(steel.Mix(dark, .4f)).Block(1.5f, -3.7f, -5.4f, new(64, 1.08f, 1.7f), .16f);
     }, []);
 
@@ -162,13 +163,13 @@ static class LuggageModels
         mesh.In(new Colour(0xFFEDB8).Unlit()).AddSphere(default, .42f, 5);
     }, [CollisionShape.Sphere(1.1f, default)]);
 
-    /// <summary>The cone of light below a lamp.</summary>
+    /// <summary>Cone of light below a lamp.</summary>
     public static readonly Model Beam =
         Model.Create(mesh =>
         mesh.In(new Colour(0xFFA838).Unlit()).Revolve(20, .01f, new(0, -9.4f), new(3.1f, -9.4f), new(.9f, 0), new(0, 0)))
             .Flattened(1, 1, .4f);
 
-    /// <summary>The apron, where planes are parked, with a row of lamps along its far side.</summary>
+    /// <summary>Apron on which planes are parked, with a row of lamps along its far side.</summary>
     public static readonly Toy Apron = Prop("Apron", mesh =>
     {
         mesh.In(new Colour(0x5C7CCC)).Block(0, -1, 2, new(60, 1, 12), .05f, 1);

@@ -5,9 +5,7 @@ using ColorChoice = Mobbi.AirplaneAdventures.LoadsOfLuggageController.ColorChoic
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Builds the luggage scene: a baggage hall at night, in shades of blue that make the coloured luggage and carts stand out.
-/// </summary>
+/// <summary>Scene of a baggage hall at night, in shades of blue that make the coloured luggage and carts stand out.</summary>
 sealed class LuggageScene : SubScene
 {
     const float BeltY = 1.76f;
@@ -27,7 +25,7 @@ sealed class LuggageScene : SubScene
         {
             SunLight = new(.98f, .92f, .8f), SkyLight = new(.46f, .48f, .58f), Vignette = .3f,
         };
-        // Far away, so that luggage looks almost as large on the belt as in the carts.
+        // The camera is far away, so that luggage looks almost as large on the belt as in the carts.
         Data.cameraRef.LocalPosition = new(0, 6.6f, -20);
         Data.gyroPivotRef.LocalPosition = new(0, 2.05f, 1);
         Data.overrideFOV = 18.5f;
@@ -102,7 +100,7 @@ sealed class LuggageScene : SubScene
     void AddBelt()
     {
         var model = Add(LuggageModels.Belt, new(0, BeltY, BeltZ));
-        // Catches touches that narrowly miss the moving luggage.
+        // Invisible area that catches touches that narrowly miss the moving luggage.
         Add("Air above the belt", new(1, BeltY + .6f, BeltZ + .8f)).Touchable(new Vector3(9, 1.8f, .1f)).Add<PlayingField>();
         var belt = model.Add<ConveyorBelt>();
         game.conveyorBelt = belt;

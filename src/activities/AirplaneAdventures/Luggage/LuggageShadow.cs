@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The shadow below a piece of luggage, which shrinks and fades as the luggage rises.</summary>
+/// <summary>Shadow below a piece of luggage, which shrinks and fades as the luggage rises.</summary>
 public sealed class LuggageShadow : Component
 {
     const float zPosition = -.1f;
@@ -9,7 +9,7 @@ public sealed class LuggageShadow : Component
     public SpriteRenderer renderer = null!;
     public Tint shadowColor = Tint.White;
 
-    /// <summary>Height above the ground at which the shadow becomes invisible.</summary>
+    /// <summary>Height above the ground at which the shadow becomes invisible, in units.</summary>
     public float cutOffHeight = 4;
 
     public float minSize = .5f;

@@ -3,7 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.LoadsOfLuggageController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// The truck that pulls the luggage carts. It drives in at the start of each level and off at the end, but never without its driver.
+/// Truck that pulls the luggage carts. It drives in at the start of each level and drives off at the end, but never without its driver.
 /// </summary>
 public sealed class LuggageTruck : LuggageCart, IPointerClick
 {
@@ -12,7 +12,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
 
     public CartDriver cartDriver = null!;
 
-    /// <summary>X position at which the truck rests, indexed by the number of carts minus one.</summary>
+    /// <summary>X coordinate at which the truck rests, indexed by the number of carts minus one.</summary>
     public float[] centerPoints = [];
 
     Coroutine? drive;
@@ -35,7 +35,7 @@ public sealed class LuggageTruck : LuggageCart, IPointerClick
     {
         hasDriver = isSeated;
         if (!isSeated) return;
-        // The truck may have stopped on its way in because its driver was missing. Then it drives on.
+        // Whether the truck stopped on its way in because its driver was missing. In that case, it now continues.
         bool isHalfway = game.ActiveLuggageCart == this && !IsDragging && Transform.Position != RestPosition;
         if (isHalfway) game.EndAllCartMagnetizeDrag();
     }

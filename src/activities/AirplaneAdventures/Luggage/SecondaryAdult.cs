@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The helper next to the conveyor belt, who picks up luggage from the floor and throws it back onto the belt.</summary>
+/// <summary>Helper next to the conveyor belt, who picks up luggage from the floor and throws it back onto the belt.</summary>
 public sealed class SecondaryAdult : Human
 {
     const float lookDelay = 2;
@@ -13,10 +13,10 @@ public sealed class SecondaryAdult : Human
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
-    /// <summary>Snap pegs that must all be free for a throw to the start of the belt.</summary>
+    /// <summary>Snap pegs that must all be free before the helper throws luggage to the start of the belt.</summary>
     public BaseSnapPeg[] conveybeltStartThrowPegs = [];
 
-    /// <summary>Snap pegs that must all be free for a throw to the end of the belt.</summary>
+    /// <summary>Snap pegs that must all be free before the helper throws luggage to the end of the belt.</summary>
     public BaseSnapPeg[] conveybeltEndThrowPegs = [];
 
     public BaseSnapPeg startConveyorBeltThrowPeg = null!;
@@ -44,7 +44,7 @@ public sealed class SecondaryAdult : Human
         if (!IsRetrivingLuggage) TurnToCamera();
         this.LookAt(loadsOfLuggageController.MainCam.Transform, 2.5f);
         React("Happy", HumanExpression.Laughing2, 1.4f);
-        // Delayed to the top of the jump, so that this cheer follows the driver's.
+        // Delayed until the top of the jump, so that the helper cheers after the driver.
         CallAfter(.5f, CelebrateAudioTrigger);
     }
 
@@ -147,7 +147,7 @@ public sealed class SecondaryAdult : Human
         loadsOfLuggageController.PlayVO(disappointedAudioID);
         yield return Wait.For(TurnToward(piece.Transform.Position));
         yield return Wait.Seconds(freakedDelay);
-        // Checked every frame, since the luggage may still be rolling or be pushed.
+        // Checked in each frame, because the luggage may still be rolling or be pushed.
         while (MathF.Abs(piece.Transform.Position.X - Transform.Position.X) > ArrivalDistance)
         {
             var target = Transform.Position with { X = piece.Transform.Position.X };

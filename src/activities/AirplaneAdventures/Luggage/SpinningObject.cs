@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>An object that spins when it is pressed. The fourth press in quick succession starts a longer spin.</summary>
+/// <summary>Object that spins when pressed. The fourth press in quick succession starts a longer spin.</summary>
 public sealed class SpinningObject : Component, IPointerDown
 {
     const int longSpinTrigger = 3;
@@ -35,7 +35,7 @@ public sealed class SpinningObject : Component, IPointerDown
     {
         yield return Over(duration, t => Transform.Rotate(y: roationSpeed * rotationSpeedDecrease.Evaluate(t)));
         isLongSpin = false;
-        // Rotates back to the front, since a flat object is not visible from the side.
+        // Rotates the object back to the front, because a flat object is invisible from the side.
         var start = Transform.Rotation;
         yield return Over(.4f, t => Transform.Rotation = Blend.Lerp(start, Quaternion.Identity, t));
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Highlights the cart that tapped luggage flies into.</summary>
+/// <summary>Highlight of the cart into which tapped luggage flies.</summary>
 public sealed class TapOptionHighlight : Component
 {
     const float offsetAmplitude = .03f;
@@ -19,7 +19,7 @@ public sealed class TapOptionHighlight : Component
     float time;
     float visibility;
 
-    /// <summary>Whether a cart is highlighted. When this becomes false, the glow fades out.</summary>
+    /// <summary>Whether a cart is highlighted. The glow fades out when this value becomes false.</summary>
     public bool IsActive { get; private set; }
 
     public void SetTapOption(Transform selectedBox)

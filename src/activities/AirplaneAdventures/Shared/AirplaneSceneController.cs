@@ -11,9 +11,9 @@ public abstract class AirplaneSceneController<T> : AbstractSceneController<T> wh
 
     public Camera MainCam => Camera.For(this);
 
-    // Starts before the other components of the scene, which depend on it.
+    // Started before the other components of the scene, which depend on the controller.
     protected override int Order => -100;
 
-    /// <summary>Called when the player has been inactive for a while. Does nothing by default.</summary>
+    /// <summary>Called when the player has been idle for a while. Does nothing by default.</summary>
     public override void HandleTimeOut() { }
 }

@@ -134,7 +134,7 @@ static class AirplaneSounds
         Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(((Curve)frequency).Wobble(gusts / AmbienceSeconds, .25), .7)
         * ((Curve).25).Wobble(gusts / AmbienceSeconds, .35);
 
-    // Ambience of a large hall, with a three-tone announcement chime.
+    // Returns the ambient sound of a large hall, with a three-tone announcement chime.
     static Audio Terminal(SoundName name) => (Wind(name, 360, 2) + Chime(784, 3) + Chime(659, 3.4) + Chime(523, 3.8)).Loop(1);
 
     static Audio Chime(double frequency, double seconds) => (Oscillator.Sine(.9, frequency) * Curve.Swell(.02, .7) * .02).Delayed(seconds);

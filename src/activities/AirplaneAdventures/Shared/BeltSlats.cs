@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Scrolls the slats of a conveyor belt in an endless loop.</summary>
+/// <summary>Component that scrolls the slats of a conveyor belt in an endless loop.</summary>
 public sealed class BeltSlats : Component
 {
-    /// <summary>Distance between two slats, in local units of the parent.</summary>
+    /// <summary>Distance between two slats, in the local space of the parent.</summary>
     public float pitch = 1;
 
-    /// <summary>Moves the slats along x by the given distance, in world units.</summary>
+    /// <summary>Moves the slats along the x axis by a distance in world units.</summary>
     public void Scroll(float distance) => Transform.LocalPosition =
         Transform.LocalPosition with { X = (Transform.LocalPosition.X + distance / Transform.Unit).Wrapped(pitch) };
 }

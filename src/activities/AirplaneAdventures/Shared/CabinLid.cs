@@ -1,15 +1,17 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The hinged glass canopy over the seats of a plane. Opening or closing it cancels the previous movement.</summary>
+/// <summary>Hinged glass canopy over the seats of a plane. Each opening or closing cancels the previous movement.</summary>
 public sealed class CabinLid : Component
 {
-    /// <summary>Depth of the collider while the canopy is closed. It covers the seated passengers.</summary>
+    /// <summary>Depth of the collider while the canopy is closed, in units. The collider covers the seated passengers.</summary>
     public const float ClosedDepth = 2.6f;
 
     const float OpeningSecondsPerDegree = .02f;
     const float ClosingSecondsPerDegree = .01f;
 
-    /// <summary>Depth of the collider while the canopy is open. It is thin, so that the player can touch passengers in the tail.</summary>
+    /// <summary>
+    /// Depth of the collider while the canopy is open, in units. Thin, so that the player can touch passengers in the tail.
+    /// </summary>
     const float OpenDepth = .4f;
 
     public Vector3 fullyOpenLidAngles;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Extension method for items that hop when they are tapped.</summary>
+/// <summary>Extension method that makes items hop when tapped.</summary>
 static class Hops
 {
     /// <summary>Makes a rigid body hop to a random side, or away from the edge of the screen if it is close to one.</summary>

@@ -3,11 +3,11 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Helper methods for rotating and animating characters.</summary>
 static class Movement
 {
-    /// <summary>Makes a character look at a target for the given number of seconds. Replaces any previous target.</summary>
+    /// <summary>Makes a character look at a target for a duration in seconds. Replaces any previous target.</summary>
     public static void LookAt(this Animal figure, Transform target, float seconds) =>
         figure.SetTemporaryObjectOfInterest(target, seconds, true);
 
-    /// <summary>Returns the rotation that faces a point, around the vertical axis only.</summary>
+    /// <summary>Returns the rotation that faces a point. Only rotates about the vertical axis.</summary>
     public static Quaternion RotationTowards(this Transform from, Vector3 point) =>
         Angle.LookRotation((point - from.Position) with { Y = 0 });
 

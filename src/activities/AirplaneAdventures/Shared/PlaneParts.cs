@@ -1,9 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Model parts shared by the airliner at the airport and the plane of the world trip. The nose points along negative x.</summary>
+/// <summary>
+/// Model parts that are shared by the airliner at the airport and the plane of the world trip. The nose points along the negative x axis.
+/// </summary>
 static class PlaneParts
 {
-    /// <summary>Height of the cabin floor above the ground.</summary>
+    /// <summary>Height of the cabin floor above the ground, in units.</summary>
     public const float CabinFloor = 1.95f;
 
     /// <summary>Yaw of seated passengers, in degrees. They face halfway between the nose and the camera.</summary>
@@ -16,7 +18,7 @@ static class PlaneParts
 
     static readonly float[] seats = [-2.85f, -1, .85f];
 
-    // Both models of the canopy have their origin at the hinge.
+    // The pivot of both canopy models is the hinge.
     static readonly Model glass = ShapeMesher.Build(
         Sdf.Box(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, 0)),
         Palette.Sky.Mix(Palette.Milk, .4f));
@@ -35,7 +37,7 @@ static class PlaneParts
     });
 
     /// <summary>Returns the shape of a fuselage with a recess for the seats.</summary>
-    /// <param name="tail">The point to which the fuselage tapers.</param>
+    /// <param name="tail">Point towards which the fuselage tapers.</param>
     public static Shape Fuselage(Vector3 tail) => Sdf.Capsule(new(-4.3f, 2.1f, 0), new(2.4f, 2.1f, 0), 1.5f, 1.5f)
         .With(.3f, Sdf.Capsule(new(2.4f, 2.1f, 0), tail, 1.48f, .42f))
         .Subtract(.1f, Sdf.Box(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0))

@@ -3,8 +3,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Helper methods for building the scenes of the activity.</summary>
 static class SceneHelpers
 {
-    /// <summary>Creates a static prop, which has no animated joints.</summary>
-    /// <param name="solids">The touchable shapes. If null, the bounding box is touchable.</param>
+    /// <summary>Creates a static prop without animated joints.</summary>
+    /// <param name="solids">Touchable shapes. Null to use the bounding box.</param>
     public static Toy Prop(string name, Action<MeshBuilder> draw, CollisionShape[]? solids = null) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids };
 
@@ -27,7 +27,7 @@ static class SceneHelpers
         return peg;
     }
 
-    /// <summary>Adds an invisible wall at the given depth, which keeps thrown items within the player's reach.</summary>
+    /// <summary>Adds an invisible wall at a given depth, which keeps thrown items within the player's reach.</summary>
     public static void AddFence(this Scene scene, float z) =>
         scene.Add("Fence", new(0, 10, z)).Add<BoxCollider>().Size = new(60, 24, 1);
 
@@ -50,7 +50,7 @@ static class SceneHelpers
     });
 
     /// <summary>
-    /// Turns a particle effect into an inactive template. Copies play when they are activated, and then destroy themselves.
+    /// Turns a particle effect into an inactive template. Copies start to play when they are activated, and then destroy themselves.
     /// </summary>
     public static SceneObject AsTemplate(this SceneObject effect)
     {

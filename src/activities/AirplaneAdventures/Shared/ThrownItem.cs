@@ -7,12 +7,12 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
 {
     public DraggableItem draggableItem = null!;
 
-    /// <summary>The point at which a character holds the item.</summary>
+    /// <summary>Point at which a character holds the item.</summary>
     public Transform holdInHandsRef = null!;
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
-    /// <summary>Minimum height of the item while it is dragged.</summary>
+    /// <summary>Minimum height of the dragged item, in units.</summary>
     public float floorLevel;
 
     /// <summary>Possible colours of the item, one of which is chosen at random. If empty, the item keeps its original colour.</summary>
@@ -39,12 +39,12 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
 
     Transform ISnappable.transform => Transform;
 
-    /// <summary>Parent of the item while nobody holds it. Null for the root of the scene.</summary>
+    /// <summary>Parent of the item while no character holds it. Null for the root of the scene.</summary>
     protected virtual Transform? LooseParent => null;
 
     /// <summary>Adds and configures the components for physics, dragging and snapping.</summary>
     /// <param name="grip">Local position at which a character holds the item.</param>
-    /// <param name="depth">Z position of the item while it is dragged.</param>
+    /// <param name="depth">Z coordinate at which the item is dragged.</param>
     public void MakeThrowable(Vector3 grip, float depth)
     {
         rend = Object.RequireBelow<Renderer>(inactive: true);
@@ -85,7 +85,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
 
     public virtual void HandleDragEnd(PointerEvent pointer)
     {
-        // Ignores the z velocity, since the item jumps to the drag depth when a drag starts.
+        // Ignores the z velocity, because the item jumps to the drag depth when a drag starts.
         if (Object.GetAbove<ICanHoldItem>() is null && SnapHole.AttachedPeg is null) Throw(dragVelocity.Velocity with { Z = 0 });
     }
 
@@ -104,11 +104,12 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
         if (textures.Length > 0 && rend is ModelRenderer model) model.Colour = Chance.Pick(textures);
     }
 
-    // An item that is released off screen never raises BecameInvisible, and would otherwise fall or roll forever.
+    // Destroys an item that was released off the screen. Such an item never raises BecameInvisible, and would otherwise fall or roll
+    // forever.
     protected override void OnUpdate()
     {
         const float MaxSecondsOffScreen = 1, EdgeMargin = .3f;
-        // Keeps slow items on screen. Fast items may leave it.
+        // Keeps slow items on the screen. Fast items may leave it.
         if (Rigidbody.IsDynamic) Rigidbody.KeepReachable(EdgeMargin);
         secondsOffScreen = Rigidbody.IsDynamic && !rend.IsVisible ? secondsOffScreen + Time.Delta : 0;
         if (secondsOffScreen > MaxSecondsOffScreen) HandleLeftView();

@@ -4,14 +4,14 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// The plane of the world trip. It has three seats under a glass canopy, places for passengers outside, and three tricks in flight.
+/// Plane of the world trip. It has three seats under a glass canopy, places for passengers outside, and three tricks in flight.
 /// </summary>
 public sealed class WW_Airplane : Component, ITimeOutHandler
 {
-    /// <summary>Time in seconds at which the camera cuts to the sky during a take-off.</summary>
+    /// <summary>Time at which the camera cuts to the sky during a take-off, in seconds.</summary>
     public const float CameraCut = 5.4f;
 
-    /// <summary>Time in seconds at which the camera cuts back to the ground during a landing.</summary>
+    /// <summary>Time at which the camera cuts back to the ground during a landing, in seconds.</summary>
     public const float CameraReturn = 2.2f;
 
     const float MaxPropellerSpeed = 1500;
@@ -92,7 +92,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     }
 
     /// <summary>Starts a random flying trick.</summary>
-    /// <returns>The number of the trick, from 1 to 3, or 0 if the previous trick is still in progress.</returns>
+    /// <returns>Number of the trick from 1 to 3, or 0 if the previous trick is still in progress.</returns>
     public int Thrust()
     {
         if (IsThrusting) return 0;
@@ -132,8 +132,8 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public void RegisterExteriorLuggage(DraggableItem item) => item.AddSnapPegs(exteriorPegs);
 
-    /// <summary>Puts a character in a seat, if the seat is free.</summary>
-    /// <param name="seat">Seat number, starting at 1.</param>
+    /// <summary>Seats a character in the plane. Has no effect if the seat is occupied.</summary>
+    /// <param name="seat">One-based number of the seat.</param>
     public void AssignSeat(WW_Character character, int seat)
     {
         if (seat <= seatPegs.Length && seatPegs[seat - 1].IsAvailable) character.SnapToPeg(seatPegs[seat - 1]);
@@ -146,7 +146,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public bool IsPassenger(WW_Character character, bool interiorOnly) =>
         IsSeatPeg(character.Seat) || !interiorOnly && IsExteriorPassengerPeg(character.Seat);
 
-    /// <summary>Whether a passenger has enough space to eat. In a seat, this requires an empty place in front.</summary>
+    /// <summary>Whether a passenger has enough space to eat. For a seated passenger, the place in front must be empty.</summary>
     public bool IsThereRoomToEat(WW_Character character)
     {
         int seat = Array.IndexOf(seatPegs, character.Seat);
@@ -156,11 +156,11 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     }
 
     /// <summary>
-    /// Whether any seat is taken. Characters that are still being dragged do not count, since the player may remove them again.
+    /// Whether any seat is occupied. Characters that are still being dragged do not count, because the player may remove them again.
     /// </summary>
     public bool AnySeatsAssigned() => Array.Exists(seatPegs, static peg => peg.AttachedItemAsAnimal is { IsDragged: false });
 
-    /// <summary>Returns all characters on the plane, including those that ride on other characters.</summary>
+    /// <summary>Returns all characters on the plane, including characters that ride on others.</summary>
     public List<WW_Character> GetPassengers() => this.GetAllBelow<WW_Character>();
 
     public List<WW_Item> GetLuggage() => [.. exteriorPegs.Select(static peg => peg.AttachedItem).OfType<WW_Item>()];
@@ -188,7 +188,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         State = STATE.landed;
     }
 
-    // Calls an action when the delay is over and the condition is true. Replaces any pending call.
+    // Calls an action when a delay in seconds has passed and a condition is true. Replaces any pending call.
     void CallWhen(float delay, Func<bool> condition, Action action)
     {
         Restart(ref stateChange, Steps());

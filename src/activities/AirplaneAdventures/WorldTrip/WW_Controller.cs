@@ -1,13 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Controls the world trip: switches between locations, starts flights and landings, and decides what characters can hold.
+/// Controller of the world trip. It switches between locations, starts flights and landings, and decides which items characters can hold.
 /// </summary>
 public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 {
     const float MusicFade = .5f;
 
-    // Position of inactive locations, far away so that their snap pegs and ice have no effect.
+    // Position of inactive locations. Far away, so that their snap pegs and ice have no effect.
     static readonly Vector3 hiddenPosition = new(0, -50, 0);
 
     public enum AudioId
@@ -42,14 +42,15 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public WW_FoodBox island_foodbox = null!;
     public LightingZone stage = null!;
 
-    /// <summary>The sky scenery. Its local position is also the offset of the camera during a flight.</summary>
+    /// <summary>Scenery of the sky. Its local position is also the offset of the camera during a flight.</summary>
     public Transform flyingCamera = null!;
 
-    /// <summary>Point that characters turn to when they greet the plane.</summary>
+    /// <summary>Point to which characters turn when they greet the plane.</summary>
     public Transform greetPlanePoint = null!;
 
     /// <summary>
-    /// Index of the current location, or of the destination during a flight. If initially -1, the trip starts at a random location.
+    /// Zero-based index of the current location, or of the destination during a flight. If initially -1, the trip starts at a random
+    /// location.
     /// </summary>
     public int ixLocation = -1;
 
@@ -88,8 +89,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     }
 
     /// <summary>
-    /// Called when the player has been inactive for a while. Makes the plane or, if it is open, an idle character attract the player's
-    /// attention.
+    /// Called when the player has been idle for a while. Makes the plane attract attention or, if its canopy is open, an idle character.
     /// </summary>
     public override void HandleTimeOut()
     {
@@ -126,7 +126,9 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         if (landing is not { IsRunning: true }) landing = RunWhileActive(Landing());
     }
 
-    /// <summary>Called after the player has left the scene. Ends a flight in progress, and puts the plane at its destination.</summary>
+    /// <summary>
+    /// Ends a flight that is in progress, and moves the plane to its destination. Called after the player has left the scene.
+    /// </summary>
     protected override void Prepare()
     {
         if (!isTravelling) return;
@@ -200,7 +202,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         foreach (var location in locations)
         {
             bool isShown = location == CurrentLocation;
-            // Moved while inactive, since falling and sliding characters depend on the height of the ground.
+            // The location is moved while inactive, because falling and sliding characters depend on the height of the ground.
             if (!isShown) location.Object.IsActive = false;
             location.Transform.LocalPosition = isShown ? default : hiddenPosition;
             location.Object.IsActive = isShown;
@@ -255,7 +257,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         SceneCamera.Pose = isShown ? SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition) : SceneCamera.DefaultPose;
     }
 
-    // Moves the camera up and back, so that the whole loop is visible.
+    // Coroutine that moves the camera up and back, so that the whole loop is visible.
     IEnumerator<Wait> EngageLoopCamera()
     {
         var flying = SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition);
@@ -323,7 +325,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     void MakePassengersDraggable(bool value)
     {
-        // Enables all characters, since some may have been dragged off the plane before take-off.
+        // All characters are enabled, because some may have been dragged off the plane before take-off.
         foreach (var character in value ? characters : airplane.GetPassengers())
         {
             character.IsTappable = value;

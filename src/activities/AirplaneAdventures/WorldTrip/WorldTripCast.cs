@@ -6,7 +6,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Creates the people and animals of the world trip.</summary>
 sealed class WorldTripCast(Scene scene, WW_Controller game)
 {
-    /// <summary>Z position at which characters stand and are dragged.</summary>
+    /// <summary>Z coordinate at which characters stand and are dragged.</summary>
     public const float FrontZ = -.7f;
 
     /// <summary>Ids of all voice clips that the characters need.</summary>

@@ -66,7 +66,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
 
     public Antarctica AddAntarctica()
     {
-        // Brighter than a real night, so that the plane and the penguins keep their colours.
+        // Brighter than a real night, so that the colours of the plane and the penguins remain visible.
         var lighting = LightingPresets.PolarNight with
         {
             SunLight = new(.72f, .7f, .72f), SkyLight = new(.34f, .34f, .56f), SideLight = new(.36f, .33f, .52f),
@@ -105,7 +105,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     WW_Slide AddSlide(float side)
     {
         var root = Add(WorldTripModels.Slide, new(4.35f * side, 0, 1.9f), yaw: 180 + 40 * side);
-        // As thin as the ice, so that touches on characters on the slide reach them.
+        // As thin as the ice, so that touches reach the characters on the slide.
         root.AddChild("Ice", new(0, 1.5f, 2.8f), new(35, 0, 0)).Touchable(new Vector3(2.3f, .3f, 5));
         root.WithTapResponse("ice");
         var slide = root.Add<WW_Slide>();
@@ -150,7 +150,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         return food;
     }
 
-    // Scales each item to the same size, which is easy for small children to touch.
+    // Adds an item that can be held and thrown. All items are scaled to the same size, which is easy for small children to touch.
     WW_Item AddItem(Toy toy, bool isRound = false)
     {
         const float Size = 1.45f;

@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneHelpers;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>3D models of the world trip: the plane, the ice, and scenery that other activities do not use.</summary>
+/// <summary>3D models of the world trip: the plane, the ice, and scenery that is only used here.</summary>
 static class WorldTripModels
 {
     public const float IceRadius = 7;
@@ -36,11 +36,11 @@ static class WorldTripModels
             mesh.AddUndercarriage(Palette.Poppy);
         }),
         Controller = WorldTripMoves.Plane,
-        // Thin, so that touches on characters in front of the plane reach them.
+        // Thin, so that touches reach the characters in front of the plane.
         CollisionShapes = [CollisionShape.Box(new(12, 2.1f, .3f), new(0, 1.5f, 0))],
     };
 
-    /// <summary>A branch with a flat end on which a character can sit.</summary>
+    /// <summary>Branch with a flat end on which a character can sit.</summary>
     public static readonly Toy Branch = Prop("Branch", mesh =>
     {
         mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .2f).Shine(.3f))
@@ -62,7 +62,7 @@ static class WorldTripModels
         mesh.In(Palette.Honey).AddSphere(new(0, 7.6f, 0), .3f, 4);
     });
 
-    /// <summary>An open cupboard, without its door.</summary>
+    /// <summary>Open cupboard, without its door.</summary>
     public static readonly Toy FoodBox = Prop("Food box", mesh =>
     {
         mesh.AddBlock(new(2.5f, .7f, 1.9f), .12f);
@@ -71,7 +71,7 @@ static class WorldTripModels
         mesh.In(Palette.Honey).Block(0, 2.6f, 0, new(2.8f, .3f, 2.2f), .14f);
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
-    /// <summary>The door of a cupboard, decorated with an apple. The hinge is at the origin.</summary>
+    /// <summary>Door of a cupboard, decorated with an apple. The pivot is the hinge.</summary>
     public static readonly Model FoodDoor = Model.Create(mesh =>
     {
         mesh.Block(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);

@@ -9,10 +9,10 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Animation controllers of the world trip: the plane, the people and the animals.</summary>
 static class WorldTripMoves
 {
-    /// <summary>Height of the plane above the locations during a flight. The locations are not visible from there.</summary>
+    /// <summary>Height of the plane above the locations during a flight, in units. Locations are not visible from there.</summary>
     public const float CruisingHeight = 30;
 
-    // Height of the plane's centre above its wheels. In flight, the plane rotates around its centre.
+    // Height of the plane's centre above its wheels, in units. In flight, the plane rotates about its centre.
     const float CentreHeight = 1.2f;
 
     static readonly Clip flying = Clip.Loop("Flying", 4, (pose, t) =>
@@ -97,7 +97,7 @@ static class WorldTripMoves
         .With("Tourist",
             On("Slide", RompClips.Sliding with { Events = [PlaySound(.02f, AudioId.Buttslide)] }) with { Until = "!isSliding" });
 
-    // The boolean keeps the animal in the air. The trigger only plays a jump at the start.
+    // The boolean parameter keeps the animal in the air, and the trigger only plays a jump at the start.
     public static readonly AnimatorController Animal = AnimalMoves.Animal
         .With("Host",
             On("Happy", WithCall(AnimalClips.Dancing), called: "Happy"),
@@ -111,7 +111,7 @@ static class WorldTripMoves
     static Clip WithCall(Clip clip) => clip with { Events = [(.1f, "Call")] };
 
     /// <summary>Sets the pose of the plane in flight, relative to its cruising position.</summary>
-    /// <param name="pitch">Degrees, positive with the nose up.</param>
+    /// <param name="pitch">Pitch in degrees. Positive with the nose up.</param>
     static void PoseInFlight(Pose pose, float x = 0, float y = 0, float roll = 0, float pitch = 0)
     {
         var rotation = Angle.Euler(roll, 0, -pitch);

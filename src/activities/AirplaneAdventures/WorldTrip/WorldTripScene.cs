@@ -4,7 +4,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Builds the world trip scene: the plane, the three locations that it visits, and the sky between them.</summary>
+/// <summary>Scene of the world trip, with the plane, the three locations that it visits, and the sky between them.</summary>
 sealed class WorldTripScene : SubScene
 {
     public override float ToySize => .5f;
@@ -71,7 +71,7 @@ sealed class WorldTripScene : SubScene
         {
             for (int i = 0; i < 22; i++)
             {
-                // Every other cloud is part of a layer below the plane.
+                // Every second cloud belongs to a layer below the plane.
                 Vector3 position = new((i - 11) * Tile / 22, i % 2 == 0 ? -3.2f - i % 3 * .5f : i * 5 % 13 - 1,
                     i % 2 == 0 ? 6 + i % 5 : 12 + i * 3 % 8);
                 tile.Object.AddChild("Cloud", position, scale: i % 2 == 0 ? 1.4f : .75f)

@@ -8,7 +8,7 @@ class HeartbeatFig : DoctorFigure
     public HeartbeatFigCollisionHandler collisionHandler = null!;
 
     /// <summary>
-    /// Point at which the figure enters and leaves the room. Its x-coordinate is moved to the edge of the screen before use.
+    /// Point at which the figure enters and leaves the room. Its x coordinate is moved to the edge of the screen before use.
     /// </summary>
     public Transform OriginalPosition = null!;
 

@@ -9,7 +9,7 @@ sealed class TreatItScene : PracticeRoom
     /// <summary>Canvas units per unit of the child's model.</summary>
     const float Unit = 415;
 
-    /// <summary>Height of the child's feet on the canvas.</summary>
+    /// <summary>Y coordinate of the child's feet, in canvas units.</summary>
     const float FeetY = -445;
 
     // Positions on the child's body, relative to the feet and in units of the model. Tilts are in degrees.

@@ -13,7 +13,7 @@ sealed class WaitingRoomScene : PracticeRoom
     const float BackWallZ = 4.6f;
     const float TerraceHeight = 4;
 
-    /// <summary>Depth of the free floor at the front, where figures can pass.</summary>
+    /// <summary>Z coordinate of the free floor at the front, where figures can pass.</summary>
     const float AisleZ = -1.6f;
 
     WR_SceneController room = null!;

@@ -5,7 +5,7 @@ static class BarnToys
 {
     const float Depth = 5.5f;
 
-    // Roof outlines of the right half, from the ridge down: the main roof, and the lean-to roof over the side stall.
+    // Outlines of the right half of the roof, from the ridge down: the main roof, and the lean-to roof over the side stall.
     static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)];
     static readonly Vector2[] leanTo = [new(4, 5.5f), new(9.4f, 4.2f)];
 
@@ -17,8 +17,8 @@ static class BarnToys
     public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Create(DrawBarn) };
 
     /// <summary>
-    /// The foods: the model after 0 to 2 bites, and the colours of the crumbs. The third bite finishes a food, and also one eating
-    /// animation.
+    /// Foods, each with a function that returns the model after 0 to 2 bites, and the colours of its crumbs. The third bite finishes the
+    /// food and the eating animation.
     /// </summary>
     public static readonly (Func<int, Toy> Bitten, Colour Skin, Colour Pulp)[] Foods =
     [
@@ -29,7 +29,7 @@ static class BarnToys
         (Toy.WatermelonSlice, Palette.Leaf, Palette.Poppy),
     ];
 
-    /// <summary>Creates a door with its origin at the middle of the sill.</summary>
+    /// <summary>Returns the model of a barn door. The pivot is the centre of the sill.</summary>
     public static Toy CreateDoor(Doorway doorway)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -63,7 +63,7 @@ static class BarnToys
     {
         for (float x = -8.5f; x < 9; x++) DrawBoard(mesh, x);
 
-        // Bright colours, because little light gets inside.
+        // Bright colours, because little light reaches the inside of the barn.
         mesh.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0)).Block(0, 0, Depth, new(17.8f, 4.2f, .2f), .05f);
         mesh.Block(0, 4, 2.8f, new(7.4f, 4.4f, .2f), .05f);
         mesh.In(Palette.Honey.Mix(Palette.Straw, .5f).Shine(0)).Block(0, 0, Depth / 2, new(17.6f, .1f, Depth), .04f);
@@ -83,7 +83,7 @@ static class BarnToys
         using (mesh.At(0, 0, -.1f)) mesh.In(Palette.Honey.Emissive(1)).Plaque(.5f, .14f);
     }
 
-    // Draws one vertical board of the front, from the ground to the roof, with gaps for the doorways.
+    // Draws a vertical board of the barn's front, from the ground to the roof, with gaps for the doorways.
     static void DrawBoard(MeshBuilder mesh, float x)
     {
         mesh.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).Shine(.45f);

@@ -8,13 +8,13 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the barnyard animals, doors and tractor.</summary>
 static class BarnyardMoves
 {
-    /// <summary>Duration of the tractor's way in and of its way out, in seconds.</summary>
+    /// <summary>Duration of the tractor's drive onto the screen, and of its drive off the screen, in seconds.</summary>
     public const float DriveTime = 2.8f;
 
     const float OpenAngle = 103;
     const float Forever = float.PositiveInfinity;
 
-    // Breathes in deeply, then crows on tiptoe.
+    // Animation of the rooster, who takes a deep breath and crows on tiptoe.
     static readonly Clip crowing = Clip.Once("Crowing", 2.1f, (pose, t) =>
     {
         float breath = Keys(t, 0, 0, .3f, 1, .45f, 0);
@@ -34,7 +34,7 @@ static class BarnyardMoves
             On("DoWakeUp", AnimalClips.WakingUp.WithCall(at: .5f)) with { BlendSeconds = .3f },
             On("DoTap", AnimalClips.Calling.WithCall()),
             On("DoTap2", AnimalTricks.Giggling.WithCall()),
-            // The animal must not stand on its hind legs, because the top of the doorway would hide its face.
+            // An animation without standing on the hind legs, because the top of the doorway would hide the animal's face.
             On("DoSignal", AnimalClips.Dancing.WithCall(at: .4f)));
 
     public static readonly AnimatorController Rooster = Animal.WithClips("Rooster", state => state.Trigger == "DoTap" ? crowing : null);

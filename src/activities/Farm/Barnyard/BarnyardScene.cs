@@ -4,16 +4,16 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the barnyard at sunrise. The barn faces the camera, and the tractor passes in front of it from the left.</summary>
+/// <summary>Scene of the barnyard at sunrise. The barn faces the camera, and the tractor passes in front of it from the left.</summary>
 sealed class BarnyardScene : SubScene
 {
-    // The plane in which characters and food are dragged, in front of the tractor lane.
+    // Z coordinate of the plane in which characters and food are dragged, in front of the tractor lane.
     const float DragPlaneZ = -1.5f;
 
-    // Small enough for a kid to get through a crowd of animals.
+    // Radius of a walking character, in units. Small enough for a child to get through a crowd of animals.
     const float WalkerRadius = .1f;
 
-    // Far enough behind the door to hide even the longest animal when the door is shut.
+    // Depth of a stall behind its door, in units. Large enough to hide the longest animal when the door is closed.
     const float StallDepth = 2.8f;
 
     GM_Controller controller = null!;
@@ -29,7 +29,7 @@ sealed class BarnyardScene : SubScene
         SetSoundscape("farm", around: "farm");
         AddScenery();
 
-        // Wide enough at the front for one kid to pass another beside the tractor.
+        // The area at the front is wide enough for two children to pass each other beside the tractor.
         Add<WalkArea>().Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
 
         controller = AddController<GM_Controller>();
@@ -62,7 +62,7 @@ sealed class BarnyardScene : SubScene
         spinning.rotationSpeed = -24;
         mill.WithTapResponse("sfx_turbine_spin");
 
-        // Opens away from the barn, which would hide the open gate otherwise.
+        // The gate opens away from the barn, which would otherwise hide it.
         var gate = Add("Gate", new(-4.95f, 0, 4.9f)).Add<Hinge>();
         gate.openRotation = 120;
         gate.hinged = gate.Object.AddChild("Leaf").Add<Hinged>();
@@ -121,7 +121,7 @@ sealed class BarnyardScene : SubScene
             grip.Size = new(doorway.LeafWidth, doorway.Height, .5f);
             grip.Centre = new((leaf == Joint.DoorLeft ? 1 : -1) * doorway.LeafWidth / 2, doorway.Height / 2, 0);
             grip.IsTrigger = true;
-            // Makes walkers go around the open door leaf.
+            // Obstacle that makes walking characters avoid the open door.
             if (doorway.SillHeight == 0)
                 grip.Object.AddChild("Way barred", grip.Centre.With(y: 0)).Add<Obstacle>().Size = new(doorway.LeafWidth, .2f);
         }
@@ -141,7 +141,7 @@ sealed class BarnyardScene : SubScene
         return peg;
     }
 
-    // Makes a peg available only while its door is open, so that nothing can be dropped through a shut door.
+    // Makes a peg available only while its door is open, so that nothing can be dropped through a closed door.
     static T PlaceBehind<T>(Flap door, T peg) where T : BaseSnapPeg
     {
         peg.SetAvailable(false);
@@ -224,7 +224,7 @@ sealed class BarnyardScene : SubScene
         animal.feedLocation = toy.AddChild("Kid's place", new(.8f, 0, nose + .8f)).Transform;
         animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
 
-        // In front of the door, so that the player sees who is asleep behind it.
+        // The effect appears in front of the door, so that the player sees which animal is asleep behind it.
         animal.sleepingEffect =
             Add(Snoring.SleepLetters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).Require<ParticleSystem>();
 
@@ -285,7 +285,7 @@ sealed class BarnyardScene : SubScene
         feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).Require<SplashEffect>();
     }
 
-    /// <summary>Creates the prefab of a food.</summary>
+    /// <summary>Returns the prefab of a food.</summary>
     /// <param name="bitten">Returns the model after a number of bites.</param>
     static InteractiveToy CreateFood(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, sceneObject =>
     {

@@ -1,19 +1,19 @@
 namespace Mobbi.Farm;
 
-/// <summary>An animal in the barnyard. A tap wakes it up. Later taps make it call, or hop, walk or fly to a free peg.</summary>
+/// <summary>Animal in the barnyard. The first tap wakes the animal up. Further taps make it call, or move to a free peg.</summary>
 public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 {
     const float FlightTime = 2.4f;
 
     static readonly HopStyle hop = new(Duration: .3f);
 
-    /// <summary>The animal's own stall or perch, where it starts.</summary>
+    /// <summary>Peg of the animal's own stall or perch, on which it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Pegs to which the animal may walk when it is tapped on the ground.</summary>
+    /// <summary>Pegs to which the animal can walk when it is tapped on the ground.</summary>
     public List<BaseSnapPeg> walkToPegs = [];
 
-    /// <summary>Pegs to which the animal may fly when it is tapped on the ground.</summary>
+    /// <summary>Pegs to which the animal can fly when it is tapped on the ground.</summary>
     public List<BaseSnapPeg> flyToPegs = [];
 
     /// <summary>Point to which the animal walks after it has hopped off a <see cref="HopPeg"/>. Null for birds.</summary>
@@ -22,16 +22,20 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// <summary>Peg on which the animal lands when it flies off its perch. Null if it cannot fly.</summary>
     public BaseSnapPeg? landPeg;
 
-    /// <summary>Extra height during a flight, as a fraction of the height difference, over a normalised time from 0 to 1.</summary>
+    /// <summary>
+    /// Additional height during a flight, as a fraction of the height difference between start and end. Time is normalised from 0 to 1.
+    /// </summary>
     public KeyCurve arc = new((0, 0), (.5f, .45f), (1, 0));
 
-    /// <summary>Euler angles in degrees for the landing after a drag to the right. Mirrored after a drag to the left.</summary>
+    /// <summary>
+    /// Rotation of the animal when it lands after a drag to the right, as Euler angles in degrees. Mirrored after a drag to the left.
+    /// </summary>
     public Vector3 dropRotation = new(0, 130, 0);
 
     /// <summary>Point at which the bucket is placed while the animal drinks.</summary>
     public Transform attachmentBucket = null!;
 
-    /// <summary>Point at which the kid with the bucket stands while the animal drinks.</summary>
+    /// <summary>Point at which the child with the bucket stands while the animal drinks.</summary>
     public Transform feedLocation = null!;
 
     public Transform thoughtBubble = null!;
@@ -44,7 +48,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public event Action<FarmCharacter>? OnHandleTapEvent, OnBeginDragEvent;
 
-    /// <summary>Raised when the animal has woken up, with or without a tap.</summary>
+    /// <summary>Raised when the animal has woken up, whether by a tap or not.</summary>
     public event Action? OnAwake;
 
     public bool IsAsleep => animator.GetBool("IsAsleep");
@@ -92,7 +96,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public void TurnTo(Transform target) => Motions.TurnTo(target.Position);
 
-    /// <summary>Eats a food that was dropped on the animal.</summary>
+    /// <summary>Makes the animal eat a food that was dropped on it.</summary>
     public void AssignItem(IHoldable holdable)
     {
         if (holdable is Item food) AssignFoodToEat(food);
@@ -129,7 +133,10 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         animator.SetBool("IsEyesOpen", true);
     }
 
-    /// <summary>Also enables dragging, which a shut stall disables, and resets the scale, which a wobbling hay bale changes.</summary>
+    /// <summary>
+    /// Restores the animal after it leaves a peg: enables dragging, which a closed stall disables, and resets the scale, which a wobbling
+    /// hay bale changes.
+    /// </summary>
     public override void HandleRemovedFromPeg(BaseSnapPeg peg)
     {
         base.HandleRemovedFromPeg(peg);
@@ -137,7 +144,9 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         Transform.LocalScale = size;
     }
 
-    /// <summary>Turns the head forward again, except while the player holds the animal in the air. Then it looks around.</summary>
+    /// <summary>
+    /// Turns the head forwards. Has no effect while the player drags the animal through the air, because it looks around then.
+    /// </summary>
     public override void ResetNeckRotations()
     {
         if (!isDragged || !isInAir) base.ResetNeckRotations();
@@ -155,7 +164,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     {
         base.OnStarted();
         size = Transform.LocalScale;
-        // SitOn would refuse the peg, because its door is shut.
+        // Attaches the animal directly, because SitOn rejects a peg behind a closed door.
         HandleAttachedToPeg(snapPeg);
         Transform.SetPose(snapPeg.Transform.Position, snapPeg.Transform.Rotation);
         AnimEventHandler.ChewEvent += count => head.eatingParticles?.Burst(count, 3);
@@ -166,11 +175,11 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     {
         RequiredWalker.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
         head.CanLookAround = isDragged ? isInAir : IsIdle();
-        // Continues a meal that a fright has interrupted.
+        // Resumes a meal that was interrupted by a fright.
         if (HeldItem is { } food && (IsIdle() || animator.IsInState("Sleeping"))) Eat(food);
     }
 
-    // Animals stand on pegs instead of sitting.
+    // Does nothing, because animals stand on pegs instead of sitting.
     protected override void SetSitting(bool isSitting) { }
 
     void ReactToTap()
@@ -180,7 +189,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         animator.SetTrigger(Chance.Happens(.3f) ? "DoTap2" : "DoTap");
     }
 
-    // Calls without interrupting what the animal is doing.
+    // Makes the animal call without interrupting its current action.
     void CallWhileBusy()
     {
         if (Time.Now < nextCallAt || AnimEventHandler.call is not { } call) return;
@@ -225,6 +234,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         else SitOn(peg);
     }
 
+    /// <summary>Coroutine in which the animal flies to a peg.</summary>
     /// <param name="stays">Whether the animal stays on the peg. If not, the peg is free again after the landing.</param>
     IEnumerator<Wait> FlyToCoroutine(BaseSnapPeg peg, bool stays)
     {
@@ -233,7 +243,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         animator.SetTrigger("DoFly");
         var origin = Transform.Position;
         var target = peg.Transform.Position;
-        // Flies back while the peg is taken.
+        // The animal flies backwards along its path while the peg is occupied.
         for (float time = 0; time is >= 0 and <= FlightTime; time += peg.IsAvailableAndUnoccupied ? Time.Delta : -Time.Delta)
         {
             float t = time / FlightTime;

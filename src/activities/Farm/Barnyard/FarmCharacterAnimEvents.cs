@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Raises events for the bites, the chewing and the crow in an animal's animations.</summary>
+/// <summary>Raises C# events for the bites, the chewing and the crow in an animal's animations.</summary>
 public sealed class FarmCharacterAnimEvents : FarmAnimEvents
 {
-    /// <summary>Name of the animation event at the height of the rooster's crow.</summary>
+    /// <summary>Name of the animation event at the loudest moment of the rooster's crow.</summary>
     public const string ReactToCockADoodleDoo = "ReactToCockADoodleDoo";
 
-    /// <summary>Raised when the animal chews, with the number of crumbs to emit.</summary>
+    /// <summary>Raised when the animal chews. The argument is the number of crumbs to emit.</summary>
     public event Action<int>? ChewEvent;
 
     public event Action? BiteEvent, ReactToCockADoodleDooEvent;

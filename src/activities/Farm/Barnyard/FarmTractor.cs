@@ -3,8 +3,8 @@ using static Mobbi.Farm.GM_Controller;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// The tractor, which delivers one food per trip. It drives in from the left and unloads. Then it backs out, or drives off to the right and
-/// comes in from the left again.
+/// Tractor that delivers one food per trip. It drives onto the screen from the left and unloads. Then it reverses off the screen, or drives
+/// off to the right and returns from the left.
 /// </summary>
 public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
@@ -16,7 +16,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public List<BaseSnapPeg> bucketPegs = [];
     public BaseSnapPeg driverPeg = null!;
 
-    /// <summary>Point at which the farmer stands before he jumps into the seat.</summary>
+    /// <summary>Point from which the farmer jumps into the seat.</summary>
     public Transform jumpInMark = null!;
 
     public Transform unloadMark = null!;
@@ -37,12 +37,12 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>The person or animal in the driver's seat, or null. The player can put anybody there.</summary>
+    /// <summary>Person or animal in the driver's seat, or null. The player can put any character there.</summary>
     public AbstractCharacter? Driver => driverPeg.AttachedItem as AbstractCharacter;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    /// <summary>Whether the tractor stands at the unloading mark and has not been told to leave yet.</summary>
+    /// <summary>Whether the tractor is unloading and has not been told to leave yet.</summary>
     public bool IsUnload() => !isLeaving && animator.IsInState("Unload") && !animator.IsInTransition();
 
     public void SetDraggable(bool value) => isDraggable = value;
@@ -93,7 +93,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         AfterOneSecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
     }
 
-    /// <summary>Prevents the player from dragging the driver out of the seat, or allows it again.</summary>
+    /// <summary>Sets whether the driver is locked in the seat, so that the player cannot drag the driver out.</summary>
     public void LockDriver(bool value)
     {
         LetDrag(lockedDriver, true);
@@ -108,7 +108,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     }
 
     /// <summary>Attaches an item to a free peg in the scoop.</summary>
-    /// <returns>That peg, or null if the scoop is full.</returns>
+    /// <returns>The peg, or null if the scoop is full.</returns>
     public BaseSnapPeg? AddToBucket(Item item)
     {
         var peg = bucketPegs.Find(peg => peg.IsAvailableAndUnoccupied);
@@ -118,7 +118,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public bool IsInBucket(Item item) => bucketPegs.Exists(peg => peg.AttachedItem == item);
 
-    /// <summary>Whether the tractor is driving with the item in its scoop, so that no kid can reach the item in time.</summary>
+    /// <summary>Whether the tractor is driving with an item in its scoop, so that no child can reach the item in time.</summary>
     public bool IsCarryingOff(Item item) => drive is { IsRunning: true } && IsInBucket(item);
 
     public bool IsCargoUnloaded() => bucketPegs.TrueForAll(peg => peg.AttachedItem is null);
@@ -161,7 +161,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         if (movement != 0) ClearTheWay(MathF.Sign(movement));
     }
 
-    // Makes figures that stand in the lane hop out of it, toward the barn or toward the camera.
+    // Makes figures in the lane hop out of it, towards the barn or towards the camera.
     void ClearTheWay(int direction)
     {
         foreach (var figure in Barnyard.Everybody)
@@ -177,9 +177,9 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     bool IsInTheWay(Vector3 position, int direction)
     {
-        // Half the width of the lane, which ends just before the plane in which people are dragged.
+        // Half the width of the lane, in units. The lane ends just before the plane in which characters are dragged.
         const float HalfWidth = 1.45f;
-        // Longer than the tractor, because a hop takes a while.
+        // Length of the area in front of the tractor that is cleared, in units. Longer than the tractor, because a hop takes some time.
         const float FrontLength = 4.5f;
         const float BackLength = 2;
         if (MathF.Abs(position.Z) > HalfWidth) return false;
@@ -216,6 +216,6 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
     }
 
-    // Plays an engine sound one second later. Replaces a sound that is still pending.
+    // Plays an engine sound after one second. Replaces a pending sound.
     void AfterOneSecond(Action sound) => After(ref engineSound, 1, sound);
 }

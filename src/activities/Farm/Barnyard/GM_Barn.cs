@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The barn, with its four doors and the pegs in the stalls behind the lower three.</summary>
+/// <summary>Barn with four doors, and with pegs in the stalls behind the lower three doors.</summary>
 public sealed class GM_Barn : Component
 {
     public Flap doorMain = null!;
@@ -12,7 +12,7 @@ public sealed class GM_Barn : Component
     public BaseSnapPeg pegStallL = null!;
     public BaseSnapPeg pegStallR = null!;
 
-    /// <summary>Raised after a tap has opened or shut a door.</summary>
+    /// <summary>Raised when a tap has opened or closed a door.</summary>
     public event Action<Flap>? OnTapDoor;
 
     public Flap[] Doors => [doorMain, doorStallR, doorStallL, doorLoft];

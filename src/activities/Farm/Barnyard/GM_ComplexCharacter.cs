@@ -2,7 +2,9 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>The farmer or one of the two kids. Walks where it is sent, carries items, and fools around between its tasks.</summary>
+/// <summary>
+/// Farmer or child in the barnyard, who carries out tasks such as walking and carrying items, and fools around between them.
+/// </summary>
 public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 {
     public event Action<GM_ComplexCharacter>? OnHandleTapEvent;
@@ -20,7 +22,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     public override void OnTap(PointerEvent eventData) => OnHandleTapEvent?.Invoke(this);
 
     /// <summary>
-    /// Sends the character to a place and cancels its current task. Has no effect while the character is dragged or falling.
+    /// Makes the character walk to a position, and cancels its current task. Has no effect while the character is dragged or falling.
     /// </summary>
     /// <param name="callback">Called one frame after the arrival.</param>
     public void GoTo(Vector3 position, Action? callback = null)
@@ -34,7 +36,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         }
     }
 
-    // The call comes first, because the wave has a greeting of its own.
+    // Makes the character call the player and then wave. The wave comes later, because it includes its own greeting.
     public void HandleTimeOut() => After(Barnyard.PlayVO(AudioId.CharacterHey), Wave);
 
     public void Startle() => animator.SetTrigger("Freak");

@@ -1,11 +1,15 @@
 namespace Mobbi.Farm;
 
-/// <summary>Runs the barnyard: wakes the animals behind a tapped door, sends the tractor, and prompts an idle player.</summary>
+/// <summary>
+/// Controller of the barnyard. It wakes the animals behind a tapped door, sends the tractor, and prompts the player when idle.
+/// </summary>
 public sealed class GM_Controller : FarmController<GM_Controller>
 {
     const int MaxSleepingEffects = 4;
 
-    /// <summary>Number of other animals that must be awake when an animal wakes up, so that the tractor comes. -1 after that.</summary>
+    /// <summary>
+    /// Number of other animals that must be awake for the tractor to come when an animal wakes up. -1 after the tractor has come.
+    /// </summary>
     public int feedAnimalsTriggerCount = 4;
 
     public Rooster rooster = null!;
@@ -24,10 +28,10 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     Item? newFood;
     bool firstTractorEntry = true;
 
-    /// <summary>Raised when the player has arrived, so that the rooster and the kids show what to do.</summary>
+    /// <summary>Raised when the player has arrived. The rooster and the children then show what to do.</summary>
     public event Action? DoInviteToPlay;
 
-    /// <summary>Raised when enough animals are awake, so that the tractor comes for the first time.</summary>
+    /// <summary>Raised when enough animals are awake for the tractor's first delivery.</summary>
     public event Action? DoInviteToFeed;
 
     public List<FarmCharacter> Animals { get; } = [];
@@ -44,7 +48,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public override void HandleTimeOut()
     {
-        // Each door is listed once for each animal that sleeps behind it.
+        // Contains each door once for each animal that sleeps behind it.
         var sleepersDoors = barn.Doors
             .SelectMany(door => Enumerable.Repeat(door, AnimalsBehind(door).Count(animal => animal.IsAsleep))).ToList();
         if (sleepersDoors.Count > 0)
@@ -73,7 +77,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public void CockADoodleDoo() => rooster.CockADoodleDoo();
 
-    /// <summary>Startles everybody and shakes the doors. No animal wakes up.</summary>
+    /// <summary>Startles all characters except the rooster, and shakes the doors. Does not wake any animals.</summary>
     public void ReactToCockADoodleDoo()
     {
         foreach (var animal in Animals.Except([rooster])) animal.Startle();
@@ -118,7 +122,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         var atHome = AnimalsBehind(door);
         foreach (var (i, sleeper) in atHome.Where(character => character.IsAsleep).Index())
             After(Chance.Value * .5f * i, () => sleeper.WakeUp(instantly: false));
-        // Animals in a stall must not be dragged through its shut door, even if the stall belongs to another animal.
+        // Animals in a stall must not be dragged through its closed door, even if the stall belongs to another animal.
         foreach (var animal in Animals.Where(character => atHome.Any(owner => owner.snapPeg == character.Seat)))
             animal.Draggable.IsEnabled = door.IsOpen;
     }
@@ -137,7 +141,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
             animal.OnHandleTapEvent += _ => ResetTimeout();
             animal.OnAwake += CountWaking;
             animal.FallAsleep(instantly: true);
-            // All doors are shut at first, and only the rooster sleeps outside.
+            // Initially, all doors are closed, and only the rooster sleeps outside.
             animal.Draggable.IsEnabled = animal == rooster;
         }
 
@@ -155,11 +159,11 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         base.OnStarted();
     }
 
-    // Whether the player can see the figure. False for animals behind a shut door.
+    // Whether the player can see a figure. False for animals behind a closed door.
     bool IsOnScreen(AbstractCharacter figure) =>
         figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.For(this).IsInView(figure.Transform.Position, .5f);
 
-    // Shows the sleeping effect on a few animals at a time, in turns.
+    // Coroutine that shows the sleeping effect on a few animals at a time, in turn.
     IEnumerator<Wait> ShowSleepers()
     {
         do
@@ -199,7 +203,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         tractor.LockDriver(false);
         farmer.Wave();
         if (newFood.IsAlive()) feeding.foods.Add(newFood);
-        // The first time, the food kid shows what the food is for.
+        // On the first delivery, the child who feeds the animals shows what the food is for.
         if (firstTractorEntry) CallAfter(.3f, () => HandleHumanTap(foodkid));
         firstTractorEntry = false;
     }
@@ -239,7 +243,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         if (luck >= .7f) return;
         CallAfter(1.4f, () =>
         {
-            // The player may have dragged him out of the seat in the meantime.
+            // The player may have dragged the driver out of the seat in the meantime.
             if (tractor.Driver is null) return;
             if (luck < .2f) SendOutTractor();
             else TractorDriveThru();
@@ -262,7 +266,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         public const string CharacterGiggles = "character_giggles";
         public const string Screaming = "character_screaming";
 
-        // Played by animation events.
+        // Sounds that are played by animation events.
         public const string DoorOpen = "door_open";
         public const string DoorClose = "door_close";
         public const string DoorKnock = "door_knock";

@@ -2,7 +2,7 @@ using static Mobbi.Farm.GM_Controller;
 
 namespace Mobbi.Farm;
 
-/// <summary>The tasks of the two kids: one feeds an animal, the other lets an animal drink from the bucket.</summary>
+/// <summary>Controls the tasks of the two children: one feeds the animals, and the other lets them drink from the bucket.</summary>
 public sealed class GM_Feeding : Component
 {
     public Item Bucket = null!;
@@ -11,29 +11,33 @@ public sealed class GM_Feeding : Component
     public CharacterMarks foodkidMarks = null!;
     public List<Transform> foodkidWanderingPoints = [];
 
-    /// <summary>Time that a kid stays with an animal while it eats or drinks, in seconds.</summary>
+    /// <summary>Duration for which a child stays with an animal that eats or drinks, in seconds.</summary>
     public (float Food, float Water) feedingDurations = (.5f, .5f);
 
-    /// <summary>Distance from an animal's mouth at which the food kid stops. Any closer, her head would hide the mouth.</summary>
+    /// <summary>
+    /// Distance from an animal's mouth at which the child with the food stops, in units. Any closer, her head would hide the mouth.
+    /// </summary>
     public float armsLength;
 
-    /// <summary>Prefabs of the foods. The tractor brings one on each trip.</summary>
+    /// <summary>Prefabs of the foods, one of which is delivered on each trip of the tractor.</summary>
     public List<IPrefab> foodPrefabs = [];
 
-    /// <summary>Pegs in the yard where the player can put down a food.</summary>
+    /// <summary>Pegs in the yard on which the player can put food.</summary>
     public List<BaseSnapPeg> foodSnapPegs = [];
 
-    /// <summary>Foods that the food kid may fetch.</summary>
+    /// <summary>Foods that the child can fetch.</summary>
     public List<Item> foods = [];
 
     public GM_ThoughtBubble thoughts = null!;
 
-    // The animal that is being fed, and the one that was fed last.
+    // Animal that is being fed, or null.
     FarmCharacter? eating;
+    /// <summary>Last animal that was fed, or null.</summary>
     FarmCharacter? eatingLast;
 
-    // The animal that is drinking, and the one that drank last.
+    // Animal that is drinking, or null.
     FarmCharacter? drinking;
+    /// <summary>Last animal that drank, or null.</summary>
     FarmCharacter? drinkingLast;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
@@ -82,7 +86,8 @@ public sealed class GM_Feeding : Component
     }
 
     /// <summary>
-    /// Returns a random animal that can be served, or null. Returns <paramref name="lastResort"/> only if there is no other.
+    /// Returns a random animal that can be fed or can drink, or null. Returns <paramref name="lastResort"/> only if there is no other
+    /// animal.
     /// </summary>
     public FarmCharacter? FindFeedableAnimal(FarmCharacter? lastResort)
     {
@@ -101,7 +106,7 @@ public sealed class GM_Feeding : Component
         WaterKid.AssignItem(Bucket);
     }
 
-    // Returns a random food that the kid can fetch for an animal, or null.
+    // Returns a random food that the child can fetch for an animal, or null.
     Item? FindFoodToFetch()
     {
         if (foods.RandomElement() is not { IsBeenEaten: false, IsVisible: true } food) return null;
@@ -109,7 +114,7 @@ public sealed class GM_Feeding : Component
         return canFetch ? food : null;
     }
 
-    // Prefers the animal with the thought bubble.
+    // Returns a hungry animal, or null. The animal with the thought bubble has priority.
     FarmCharacter? FindHungryAnimal()
     {
         if (thoughts.Thinker is { } thinker && thinker != eatingLast && IsFeedable(thinker)) return thinker;
@@ -127,10 +132,10 @@ public sealed class GM_Feeding : Component
         food.Settle();
         var position = food.Transform.Position;
         var peg = food.SnapHole?.AttachedPeg;
-        // Keeps her inside the camera's view, also if the food is half outside.
+        // The position is clamped to the camera's view, because the food may be partly off the screen.
         yield return task.GoTo(Camera.For(this).ClampToView(position, armsLength / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
-        // Gives up if the food has moved. In the scoop it may move a little, because the scoop could still have been sinking.
+        // Maximum distance by which the food may move before the child gives up. Larger in the scoop, which may still be sinking.
         float tolerance = peg is null ? .001f : .5f;
         if (Vector3.Distance(food.Transform.Position, position) > tolerance) yield break;
 
@@ -189,7 +194,7 @@ public sealed class GM_Feeding : Component
         WaterKid.TurnToCamera();
     }
 
-    // Walks to a target, and again if the player has moved the target in the meantime, even onto a roof.
+    // Makes a character walk to a target. Repeats the walk if the player has moved the target in the meantime.
     static IEnumerable<Wait> Follow(CharacterTask task, Transform target)
     {
         Vector3 destination;
@@ -201,7 +206,8 @@ public sealed class GM_Feeding : Component
         while (Vector3.Distance(destination, target.Position) > 1);
     }
 
-    // Also called when the kid is dragged away while the animal drinks, and when the scene unloads. Then there is nothing left to do.
+    // Returns the bucket from an animal to the child. Also called when the child is dragged away while the animal drinks. Has no effect
+    // while the scene unloads.
     void TakeBucketBack(FarmCharacter from)
     {
         if (!Object.Scene.IsLoaded || !Bucket.IsAlive || !from.IsAlive) return;
@@ -235,7 +241,7 @@ public sealed class GM_Feeding : Component
         SendFoodKid();
     }
 
-    // Updated on each drag, because doors open and shut and hens fly down.
+    // Sets the animals to which a dragged food can snap. Called on each drag, because doors open and close and hens fly down.
     static void UpdateFoodAndFeedable(Item food)
     {
         var draggable = food.Require<DraggableItem>();
@@ -251,9 +257,9 @@ public sealed class GM_Feeding : Component
         else Barnyard.SendOutTractor();
     }
 
-    /// <summary>Places for one of the two kids.</summary>
-    /// <param name="sceneStart">Where the kid stands when the scene is loaded.</param>
-    /// <param name="inviteToPlay">Where the kid walks to invite the player.</param>
-    /// <param name="doneJob">Where the kid may walk after a task.</param>
+    /// <summary>Positions for one of the two children.</summary>
+    /// <param name="sceneStart">Position at which the child stands when the scene is loaded.</param>
+    /// <param name="inviteToPlay">Position to which the child walks to invite the player.</param>
+    /// <param name="doneJob">Positions to which the child can walk after a task.</param>
     public sealed record CharacterMarks(Transform sceneStart, Transform inviteToPlay, IReadOnlyList<Transform> doneJob);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Plays the two cutscenes that show the player what to do in the barnyard.</summary>
+/// <summary>Plays the two introductory sequences that show the player what to do in the barnyard.</summary>
 public sealed class GM_Invitations : Component
 {
     Coroutine? morning;
@@ -11,7 +11,7 @@ public sealed class GM_Invitations : Component
 
     public void InviteToFeed() => CallAfter(1.5f, Barnyard.SendInTractor);
 
-    // Timed so that the rooster crows just as the sun starts to rise.
+    // Coroutine for the first morning. The rooster crows just as the sun starts to rise.
     IEnumerator<Wait> Morning()
     {
         yield return Wait.Seconds(.6f);

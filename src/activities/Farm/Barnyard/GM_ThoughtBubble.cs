@@ -2,7 +2,9 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Farm;
 
-/// <summary>Shows a food that an animal would like to eat, until that food is gone. The animal accepts any other food as well.</summary>
+/// <summary>
+/// Thought bubble with a food that an animal would like to eat. It is shown until the food is gone. The animal also accepts any other food.
+/// </summary>
 public sealed class GM_ThoughtBubble : PictureBubble
 {
     const float Interval = 10;
@@ -11,27 +13,28 @@ public sealed class GM_ThoughtBubble : PictureBubble
     public List<Texture> toughtBubbleFood = [];
 
     /// <summary>
-    /// Maximum z position of the bubble, just in front of the open doors, so that thoughts of animals in the barn are visible.
+    /// Maximum z coordinate of the bubble, just in front of the open doors. Keeps the thoughts of animals in the barn visible.
     /// </summary>
     public float maxZ;
 
     /// <summary>
-    /// Offset from the head to the cloud. Mirrored if needed, so that the cloud is in front of the nearer wall between the doors.
+    /// Offset of the cloud from the animal's head. Mirrored if necessary, so that the cloud is in front of the nearest wall between the
+    /// doors.
     /// </summary>
     public Vector2 bubbleOffset;
 
-    /// <summary>X position of the wall to the left of the main door.</summary>
+    /// <summary>X coordinate of the wall to the left of the main door.</summary>
     public float leftWall;
 
-    /// <summary>X position of the wall to the right of the main door.</summary>
+    /// <summary>X coordinate of the wall to the right of the main door.</summary>
     public float rightWall;
 
     FarmCharacter? currentThinkingCharacter;
 
-    /// <summary>The food that the animal thinks of. Null before the first thought.</summary>
+    /// <summary>Food that the animal is thinking of. Null before the first thought.</summary>
     public Item? WantedFood { get; private set; }
 
-    /// <summary>The animal with the thought bubble. Null while no bubble is shown.</summary>
+    /// <summary>Animal with the thought bubble. Null while no bubble is shown.</summary>
     public FarmCharacter? Thinker => IsShown ? currentThinkingCharacter : null;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
@@ -51,7 +54,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
     public void RemoveThought() => Pop();
 
     /// <summary>
-    /// Shows the food in the thought bubble of a random hungry animal, if possible not the last one. Has no effect while a bubble is shown.
+    /// Shows a food in the thought bubble of a random hungry animal, preferably not the last one. Has no effect while a bubble is shown.
     /// </summary>
     public void OfferThought(Item food)
     {
@@ -85,7 +88,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
         if (currentThinkingCharacter.HeldItem == WantedFood) Run(Enjoy(currentThinkingCharacter, WantedFood));
     }
 
-    // The animal giggles after it has eaten the food that it thought of.
+    // Coroutine in which an animal giggles after eating the food that it was thinking of.
     static IEnumerator<Wait> Enjoy(FarmCharacter animal, Item food)
     {
         yield return Wait.While(() => food.IsAlive);

@@ -1,8 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>A peg that animals hop onto and off.</summary>
+/// <summary>Peg that animals reach and leave with a hop.</summary>
 public sealed class HopPeg : BaseSnapPeg
 {
-    /// <summary>Point on the ground in front of the peg, where a hop starts or ends.</summary>
+    /// <summary>Point on the ground in front of the peg, at which a hop starts or ends.</summary>
     public Transform launchMark = null!;
 }

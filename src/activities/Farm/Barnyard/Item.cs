@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>A food or the water bucket. It can be dragged, thrown, put on a peg, held, and eaten bite by bite.</summary>
+/// <summary>Food or water bucket. It can be dragged, thrown, put on a peg, and held. Food is eaten bite by bite.</summary>
 public sealed class Item : Component, IHoldable, ISnappable
 {
-    /// <summary>The point of the item that is placed in a hand or a mouth.</summary>
+    /// <summary>Point of the item that is aligned with a hand or a mouth.</summary>
     public Transform holdInHandsRef = null!;
 
-    /// <summary>The point of the item that is placed on a peg. Null if the item does not fit on pegs.</summary>
+    /// <summary>Point of the item that is aligned with a peg. Null if the item does not fit on pegs.</summary>
     public BaseSnapHole? SnapHole { get; set; }
     public float floorLevel;
     public bool isEdible;
@@ -49,7 +49,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     public void StartBeenEaten() => IsBeenEaten = true;
 
-    /// <summary>Takes a bite. The last one destroys the item.</summary>
+    /// <summary>Takes a bite from the item. The last bite destroys the item.</summary>
     /// <returns>The number of bites left, or -1 if the item is not edible.</returns>
     public int Bite()
     {
@@ -58,13 +58,13 @@ public sealed class Item : Component, IHoldable, ISnappable
         OnBiteEvent?.Invoke(this);
         if (Servings > 0) return Servings;
 
-        // Detached first, so that the HeldItem of the animal is null at once.
+        // Detached first, so that the HeldItem property of the animal is null immediately.
         Transform.Parent = null;
         Object.Destroy();
         return Servings;
     }
 
-    /// <summary>Fixes the item in place if it lies still, so that nobody can push it away.</summary>
+    /// <summary>Fixes the item in place if it is at rest, so that it cannot be pushed away.</summary>
     public void Settle()
     {
         if (body?.Velocity.Length() < .1f) body.IsDynamic = false;
@@ -133,7 +133,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         };
     }
 
-    /// <summary>Destroys an item that the player has released out of view. BecameInvisible is not raised for such an item.</summary>
+    /// <summary>Destroys an item that the player has released off the screen. BecameInvisible is not raised for such an item.</summary>
     protected override void OnUpdate()
     {
         if (body is not { IsDynamic: true } || IsVisible) return;
@@ -142,7 +142,7 @@ public sealed class Item : Component, IHoldable, ISnappable
 
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);
 
-    // Velocity to a random side, or away from the edge of the screen if it is near.
+    // Returns the horizontal velocity of a hop, in units per second: to a random side, or away from a nearby edge of the screen.
     float GetHopVelocityX()
     {
         const float EdgeDistance = 2;
@@ -153,7 +153,7 @@ public sealed class Item : Component, IHoldable, ISnappable
         return Chance.Range(-3, 3f);
     }
 
-    // Moves the item so that one of its points is at the target, and makes it a child of the target.
+    // Attaches the item to a target, so that one of the item's points is aligned with the target.
     void Join(Transform point, Transform target)
     {
         body?.IsDynamic = false;

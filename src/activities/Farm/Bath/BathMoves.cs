@@ -7,7 +7,7 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the bathing animals, the bucket and the soap bubbles.</summary>
 static class BathMoves
 {
-    // Sinks in, rolls from side to side with kicking legs, and comes up again.
+    // Animation of an animal in the mud. It sinks in, rolls from side to side with kicking legs, and comes up again.
     static readonly Clip wallowing = Clip.Once("Wallowing", 1.1f, (pose, t) =>
     {
         float amount = Keys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0);
@@ -24,7 +24,7 @@ static class BathMoves
 
     static readonly Clip upright = Clip.Loop("Upright", 1, (_, _) => { });
 
-    // The rim stays above the animal while the bottom swings up.
+    // Animation of the bucket while it pours. The rim stays above the animal while the bottom swings up.
     static readonly Clip pouring = Clip.Once("Pour", 1.7f, (pose, t) =>
     {
         float tip = Keys(t, 0, 0, .08f, -.1f, .3f, 1, 1.45f, 1.15f, 1.7f, .6f);
@@ -47,7 +47,7 @@ static class BathMoves
     public static readonly AnimatorController Bubble = new AnimatorController("Bubble") { Triggers = ["Pop"] }.With(new AnimatorLayer("All",
         Else(Clip.Loop("Bubble_Wobble", 2, (pose, t) => pose.Squash(Root, .08f * Swing(t, 1)))) with { SpeedParameter = "wobbleSpeed" }));
 
-    /// <summary>Creates the animator controller for an animal, with jumps as long as its species needs.</summary>
+    /// <summary>Creates the animator controller for an animal, with the jump timing of its species.</summary>
     /// <param name="landing">Id of the sound effect when the animal lands after a hop, or null for none.</param>
     public static AnimatorController CreateController(SteeredAnimal animal, string? landing) => AnimalMoves.Animal.With("Bather",
         On("DoJump1", FarmClips.Leaping(animal.Dive)) with { BlendSeconds = .04f },

@@ -2,7 +2,7 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the yard for bath time. From left to right, in the order of a bath: shed, mud, trough, step and bucket.</summary>
+/// <summary>Scene of the yard for bath time. From left to right, in the order of a bath: shed, mud, trough, step and bucket.</summary>
 sealed class BathScene : SubScene
 {
     BathTimeController controller = null!;

@@ -3,15 +3,15 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// An animal that goes through mud, suds and a rinse. Each tap starts the next step. The step depends only on the animal's peg and coat, so
-/// the player can drag the animal anywhere at any time.
+/// Base class for the animals at bath time. Each tap starts the next step: mud, suds or rinse. The step depends only on the animal's peg
+/// and coat, so the player can drag the animal anywhere at any time.
 /// </summary>
 public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 {
-    // Probability that a tap sends a washed animal off the screen.
+    // Probability that a tap on a clean animal makes it run off the screen.
     const float LeaveProbability = .65f;
 
-    // Distance between the centres of two animals below which they move apart.
+    // Distance between the centres of two animals below which they move apart, in units.
     const float MinDistance = 1.2f;
 
     public BathTimeExitPeg exitWashingPoolPoint = null!;
@@ -22,13 +22,13 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     public MuddyCoat coat = null!;
     public ParticleSystem sparkleParticles = null!;
 
-    /// <summary>The point above the animal's back where the bucket pours.</summary>
+    /// <summary>Point above the animal's back from which the bucket pours.</summary>
     public Transform bucketTarget = null!;
 
     MudSnapPeg mudPeg = null!;
     WashingPoolSnapPeg waterPeg = null!;
 
-    // The peg that the animal hovers over while it is dragged in the air.
+    // Peg over which the animal is being dragged, or null.
     BaseSnapPeg? dropPoint;
     Vector3 dragVelocity;
     BaseSnapPeg? takenFrom;
@@ -46,7 +46,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         _ => BTAnimalBathingState.Clean,
     };
 
-    /// <summary>Strength of the splash when the animal next lands in mud or water.</summary>
+    /// <summary>Strength of the splash when the animal next lands in the mud or water.</summary>
     public MudPuddle.SplashStrength SplashStrength { get; private set; } = MudPuddle.SplashStrength.Weak;
 
     /// <summary>Whether the animal has been in the mud since it entered the scene.</summary>
@@ -56,10 +56,11 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     public bool IsInWater => Seat == waterPeg;
 
-    /// <summary>Animator trigger that is set when the animal is dunked in the mud.</summary>
+    /// <summary>Name of the animator trigger that is set when the animal is dunked in the mud.</summary>
     protected virtual string MudTrigger => "DoTap1";
 
-    // Still true in the frame in which the finger is lifted, because the end of the drag may put the animal on a peg.
+    // Whether a pointer holds the animal. Still true in the frame in which the pointer is released, because the end of the drag may put the
+    // animal on a peg.
     bool IsPressed => touchEventData is not null || isDragged;
 
     bool IsFree => Seat is null && !IsPressed;
@@ -75,11 +76,11 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         Signal();
     }
 
-    /// <summary>Does the same as a tap: starts the animal's next step.</summary>
+    /// <summary>Starts the animal's next step, as a tap does.</summary>
     public void Signal()
     {
         Bath.ResetTimeout();
-        // The current action continues at the edge of the screen, because the animal would otherwise stop out of view.
+        // An animal at the edge of the screen finishes its current action, because it would otherwise stop off the screen.
         if (IsJumping || IsPerformingAction && !IsInScreenBounds) return;
         StopAgentBehavior();
         if (IsIdle() && !isDragged) PerformExpectedBehavior(DefaultTapAction);
@@ -171,7 +172,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         WasDirty = false;
     }
 
-    // Separates two animals that have walked into each other, as soon as they stand still.
+    // Separates two animals that have walked into each other, as soon as both stand still.
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -187,7 +188,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         takenFrom = Seat;
     }
 
-    // In the air, the animal hovers over the mud or the pool at the height of the finger.
+    // Moves the dragged animal. In the air, it hovers over the mud or the pool at the height of the pointer.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
         dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.For(this)) : null;
@@ -216,8 +217,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (IsClumsyTap(eventData)) Signal();
         else if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
 
-        // Makes the animal jump in if the finger is over the mud or the trough. The animal itself is still in front, because it is held by
-        // its back.
+        // Makes the animal jump in if the pointer is over the mud or the trough. The position of the animal is not used, because it is held
+        // by its back and still in front.
         bool TryJumpIn() => IsLedTo(mudPeg, mudPeg.puddle) && TryRunJumpInMud(shouldIgnoreBounds: false)
             || IsLedTo(waterPeg, waterPeg.pool) && TryRunJumpInTrough(shouldIgnoreBounds: false);
 
@@ -235,7 +236,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (isDragged || TryNextStep()) return;
         if (Seat == exitWashingPoolPoint && !IsPressed)
         {
-            // Makes room for an animal that waits in the pool for the step.
+            // Makes room for an animal in the pool that is waiting for the step.
             LeaveSeat();
             DefaultLandAction();
         }
@@ -259,7 +260,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
                 return true;
             case BTAnimalBathingState.Dirty:
                 if (TryRunJumpInTrough(shouldIgnoreBounds: false)) return true;
-                // An animal that was put into the pool clean would never leave it.
+                // An animal that was clean when it was put into the pool would never leave it.
                 if (waterPeg.AttachedItem is BathTimeAnimal { coat.IsDirty: false } bather) bather.JumpOutOfWashingPool();
                 return false;
             case BTAnimalBathingState.InWater:
@@ -294,13 +295,13 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     bool TryRunJumpIn(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
     {
-        // An animal that was put on the step continues like one on the ground.
+        // An animal that was put on the step behaves as if it were on the ground.
         if (!peg.IsAvailableAndUnoccupied || !CanRunOff) return false;
         LeaveSeat();
         RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, JumpIn);
         return true;
 
-        // On the way, another animal may have taken the peg.
+        // Makes the animal jump into the peg's mud or water, unless another animal has taken the peg in the meantime.
         void JumpIn()
         {
             if (peg.IsAvailableAndUnoccupied) JumpInMudOrWater(peg.Transform, Splash);
@@ -333,7 +334,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         {
             Bath.SignalBucket();
             AttachToBaseSnapPeg(exitWashingPoolPoint);
-            // Another animal was put on the step in the meantime.
+            // Another animal may have been put on the step in the meantime.
             if (Seat is null) DefaultLandAction();
         });
     }
@@ -369,7 +370,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         });
     }
 
-    // Runs off the screen on the side that the animal faces.
+    // Makes the animal run off the screen, in the direction in which it faces.
     void RunOffScreen()
     {
         if (IsPressed) return;
@@ -385,7 +386,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         else DefaultLandAction();
     });
 
-    // Returns the peg that is closest on the screen, ignoring heights, or null if none is close.
+    // Returns the peg that is closest to a position on the screen, or null if none is close enough. Heights are ignored.
     BaseSnapPeg? GetNearestDropPoint(Vector3 position, Camera camera)
     {
         float screenX = camera.ToScreen(position).X;

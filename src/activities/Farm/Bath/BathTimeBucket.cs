@@ -2,7 +2,10 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The rinse bucket. Dragged near an animal, it moves above it and pours. Then the drag ends and the bucket returns.</summary>
+/// <summary>
+/// Bucket that rinses the animals. When dragged near an animal, it moves above the animal and pours. Then the drag ends, and the bucket
+/// returns to its place.
+/// </summary>
 public sealed class BathTimeBucket : Component
 {
     /// <summary>Name of the animation event at the end of the pour.</summary>
@@ -10,7 +13,7 @@ public sealed class BathTimeBucket : Component
 
     public float floorLevel;
 
-    /// <summary>Extra height on the way back, over a normalised time from 0 to 1.</summary>
+    /// <summary>Additional height on the way back. Time is normalised from 0 to 1.</summary>
     public KeyCurve returnCurve = new((0, 0), (.5f, .6f), (1, 0));
 
     public Animator animator = null!;
@@ -33,7 +36,7 @@ public sealed class BathTimeBucket : Component
 
     public void RemoveAnimalTarget(BathTimeAnimal animal) => animalsToDouse.Remove(animal);
 
-    /// <summary>Makes the bucket hop, to show the player that an animal has to be rinsed.</summary>
+    /// <summary>Makes the bucket hop, to show the player that an animal must be rinsed.</summary>
     public void Signal()
     {
         if (!IsAtHome) return;
@@ -66,7 +69,7 @@ public sealed class BathTimeBucket : Component
             else Pour(animal);
         }
 
-        // After an interrupted pour, the bucket follows the finger again.
+        // Whether the bucket follows the pointer. It does so again after an interrupted pour.
         bool followsFinger = animator.IsInState("Drag") && !animator.IsInTransition();
         bool isPouring = animal is not null && (animal != prevDirtyAnimal || !followsFinger);
         if (isPouring) Transform.Position = Smooth.Damp(Transform.Position, animal!.bucketTarget.Position.Add(y: 1), ref velocity, .1f);

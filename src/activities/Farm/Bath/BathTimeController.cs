@@ -1,19 +1,19 @@
 namespace Mobbi.Farm;
 
-/// <summary>Runs bath time: lets the animals in one after another, and prompts one of them when the player is idle.</summary>
+/// <summary>Controller of bath time. It lets the animals in one by one, and prompts one of them when the player is idle.</summary>
 public sealed class BathTimeController : FarmController<BathTimeController>
 {
     const int MaxAnimalsInScene = 3;
 
     public List<BathTimeAnimal> allAnimals = [];
 
-    /// <summary>The pig, which always comes first. Also part of <see cref="allAnimals"/>.</summary>
+    /// <summary>Pig, which always comes first. Also contained in <see cref="allAnimals"/>.</summary>
     public BathTimeAnimal pig = null!;
 
     public BathTimeBucket bucket = null!;
     public BathTimeShed shed = null!;
 
-    /// <summary>Point at which inactive animals are parked, off the screen.</summary>
+    /// <summary>Off-screen point at which inactive animals are kept.</summary>
     public Transform inactiveAnimalPoint = null!;
 
     /// <summary>Point in the shed at which a new animal appears.</summary>
@@ -26,7 +26,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     bool shouldInviteToPlay = true;
     int animalIndex;
 
-    /// <summary>The animals in the scene, in order of arrival.</summary>
+    /// <summary>Active animals, in order of arrival.</summary>
     public IReadOnlyList<BathTimeAnimal> ActiveAnimals => activeAnimals;
 
     public bool CanSpawnAnimal => activeAnimals.Count < MaxAnimalsInScene;
@@ -51,7 +51,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         else Chance.Pick(activeAnimals).Signal();
     }
 
-    /// <summary>Lets the next animal hop out of the shed. Returns false if the scene is full.</summary>
+    /// <summary>Makes the next animal hop out of the shed. Returns false if the scene is full.</summary>
     public bool TrySpawnAnimal()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return false;
@@ -62,8 +62,8 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         return true;
     }
 
-    /// <summary>Removes an animal from the scene, so that it can come again later.</summary>
-    /// <param name="shouldSpawnNewAnimal">Whether the shed opens by itself if this was the last animal.</param>
+    /// <summary>Removes an animal from the scene, so that it can return later.</summary>
+    /// <param name="shouldSpawnNewAnimal">Whether the shed opens automatically if this was the last animal.</param>
     public void ReleaseAnimal(BathTimeAnimal animal, bool shouldSpawnNewAnimal)
     {
         bucket.RemoveAnimalTarget(animal);
@@ -89,7 +89,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
         allAnimals.Insert(0, pig);
     }
 
-    // The first animal runs in from the left and jumps into the mud, to show the player how it works.
+    // Makes the first animal run in from the left and jump into the mud, to show the player what to do.
     void InviteToPlay()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;

@@ -2,14 +2,16 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The shed that the animals come from. Opening the door lets the next one out. The door shuts by itself.</summary>
+/// <summary>
+/// Shed from which the animals come. When the player opens the door, the next animal comes out. The door closes automatically.
+/// </summary>
 public sealed class BathTimeShed : Hinge
 {
     const float OpenTime = 5;
 
     Coroutine? closeDoor;
 
-    /// <summary>Does the same as a tap on the door.</summary>
+    /// <summary>Opens or closes the door, as a tap does.</summary>
     public void Signal() => hinged.OnPointerClick(null);
 
     protected override void HandleSwing()

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The door of the shed. A tap on it also resets the idle timeout.</summary>
+/// <summary>Door of the shed. Taps on it also restart the idle timer.</summary>
 public sealed class BathTimeShedDoor : Hinged
 {
     public override void OnPointerClick(PointerEvent? eventData)

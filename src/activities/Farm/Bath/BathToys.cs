@@ -16,7 +16,7 @@ static class BathToys
     static readonly Colour wood = new(0xC08850);
     static readonly Colour turquoise = new(0x20B8C0);
 
-    /// <summary>The shed without its door. The origin is in the doorway, and the shed extends behind it.</summary>
+    /// <summary>Shed without its door. The pivot is in the doorway, and the shed extends behind it.</summary>
     public static readonly Toy Shed = new()
     {
         Name = "Shed",
@@ -36,7 +36,7 @@ static class BathToys
         }),
     };
 
-    /// <summary>The door of the shed, with its origin at the hinge on the right.</summary>
+    /// <summary>Door of the shed. The pivot is the hinge on the right.</summary>
     public static readonly Toy ShedDoor = new()
     {
         Name = "Shed door",
@@ -78,7 +78,7 @@ static class BathToys
         }),
     };
 
-    /// <summary>The trough, filled with water up to a height of 1.5 toy units.</summary>
+    /// <summary>Trough that is filled with water up to a height of 1.5 toy units.</summary>
     public static readonly Toy Trough = new()
     {
         Name = "Trough",
@@ -105,7 +105,7 @@ static class BathToys
         }),
     };
 
-    /// <summary>The barrel that the bucket stands on, 3 toy units high.</summary>
+    /// <summary>Barrel on which the bucket stands, 3 toy units high.</summary>
     public static readonly Toy RainBarrel = new()
     {
         Name = "Rain barrel",
@@ -139,7 +139,7 @@ static class BathToys
         system.Gravity = 26;
     });
 
-    /// <summary>Foam particles that move along with the animal.</summary>
+    /// <summary>Particle effect for foam that moves with the animal.</summary>
     public static readonly ParticleEffect Lather = new("Lather", system =>
     {
         system.Model = ParticleArt.Puff;
@@ -152,7 +152,7 @@ static class BathToys
         system.SizeOverLife = FarmEffects.FadeInAndOut;
     });
 
-    /// <summary>Prefab of a soap bubble. It is built large, because a bubble grows only to about a tenth of its size.</summary>
+    /// <summary>Prefab of a soap bubble. The model is large, because a bubble is scaled to about a tenth of its size.</summary>
     public static readonly InteractiveToy SoapBubble = new("Soap bubble", sceneObject => sceneObject.Add<WashingBubble>(bubble =>
     {
         bubble.bubbleDisplay = sceneObject.AddChild("Skin");

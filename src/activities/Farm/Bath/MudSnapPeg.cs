@@ -5,7 +5,7 @@ public sealed class MudSnapPeg : BaseSnapPeg
 {
     public MudPuddle puddle = null!;
 
-    /// <summary>Makes the puddle splash, as a tap on it does. Has no effect if no animal is in the puddle.</summary>
+    /// <summary>Makes the puddle splash, as a tap does. Has no effect if there is no animal in it.</summary>
     public void Signal()
     {
         if (AttachedItem is not null) puddle.OnPointerClick(null);

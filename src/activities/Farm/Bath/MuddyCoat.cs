@@ -1,34 +1,34 @@
 namespace Mobbi.Farm;
 
-/// <summary>The mud and the suds on an animal. Each dunk adds mud, and suds wash it off: the more mud, the longer it takes.</summary>
+/// <summary>Mud and suds on an animal. Each dunk adds mud, and suds wash it off. The more mud there is, the longer this takes.</summary>
 public sealed class MuddyCoat : Component
 {
-    // Particles per second.
+    // Maximum emission rate of the suds, in particles per second.
     const float MaxSudsRate = 50;
 
     public Renderer body = null!;
 
-    /// <summary>Foam on the animal's back.</summary>
+    /// <summary>Particle system for the foam on the animal's back.</summary>
     public ParticleSystem sudsParticles = null!;
 
-    /// <summary>Foam on the animal's head, which is visible from the front.</summary>
+    /// <summary>Particle system for the foam on the animal's head, which is visible from the front.</summary>
     public ParticleSystem sudsCap = null!;
 
-    /// <summary>How much of the animal is covered after each dunk, from 0 to 1.</summary>
+    /// <summary>Fraction of the animal that is covered with mud after each dunk, from 0 to 1.</summary>
     public float[] dirtPatterns = [.4f, .58f, .76f, .95f];
 
     public float cleanRate = .4f;
 
-    // Index into dirtPatterns for the next dunk.
+    // Index in dirtPatterns for the next dunk.
     int dirtIndex;
 
-    // Index into dirtPatterns for the mud that is visible now.
+    // Index in dirtPatterns for the visible mud.
     int pattern;
 
-    /// <summary>Raised when the suds have washed off the last of the mud.</summary>
+    /// <summary>Raised when the suds have washed off all mud.</summary>
     public event Action? Washed;
 
-    /// <summary>How much of the current mud is left, from 0 to 1.</summary>
+    /// <summary>Remaining fraction of the current mud, from 0 to 1.</summary>
     public float DirtAmount
     {
         get;
@@ -58,7 +58,7 @@ public sealed class MuddyCoat : Component
 
     public bool IsDirtyAndSudsy => IsDirty && IsSudsy;
 
-    /// <summary>Whether the animal is covered with the most mud possible.</summary>
+    /// <summary>Whether the animal is covered with the maximum amount of mud.</summary>
     public bool IsFullyCovered => pattern == dirtPatterns.Length - 1;
 
     public void Soil()

@@ -3,10 +3,10 @@ using static Mobbi.SteeredAgent;
 
 namespace Mobbi.Farm;
 
-/// <summary>Base class of the bathing animals. They wander, run, flee, jump and turn to the camera by themselves until dragged.</summary>
+/// <summary>Base class for animals that wander, run, flee, jump and turn to the camera on their own, unless they are dragged.</summary>
 public abstract class SteeredAnimal : Animal
 {
-    /// <summary>Height during a jump, over a normalised time from 0 to 1.</summary>
+    /// <summary>Height during a jump, as a curve. Time is normalised from 0 to 1.</summary>
     public KeyCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
     Coroutine? steering;
@@ -16,7 +16,7 @@ public abstract class SteeredAnimal : Animal
     SteeredAgent agent = null!;
     bool isSteering;
 
-    /// <summary>Sound id of the animal's call.</summary>
+    /// <summary>Id of the sound of the animal's call.</summary>
     public abstract string Voice { get; }
 
     /// <summary>Timing of a jump into mud or water.</summary>
@@ -36,7 +36,7 @@ public abstract class SteeredAnimal : Animal
 
     public void Speak() => Bath.PlayVO(Voice);
 
-    /// <summary>Stops walking, running and turning. A jump continues.</summary>
+    /// <summary>Stops walking, running and turning. Does not stop a jump.</summary>
     public void StopAgentBehavior()
     {
         CoroutineExtensions.Stop(steering, facing);
@@ -65,7 +65,7 @@ public abstract class SteeredAnimal : Animal
         Restart(ref steering, Steer(passed => passed < time, callback));
     }
 
-    /// <summary>Calls an action as soon as the animal is idle. Replaces an action that is still pending.</summary>
+    /// <summary>Calls an action as soon as the animal is idle. Replaces a pending action.</summary>
     public void WhenIdle(Action callback) => Restart(ref waiting, WaitForIdleRoutine(callback));
 
     public void TurnToCamera() => Restart(ref facing, TurnToCameraRoutine());
@@ -118,13 +118,14 @@ public abstract class SteeredAnimal : Animal
         agent.Behavior = behavior;
         agent.MaxSpeed = isRunning ? 4 : 2;
         agent.TurnSpeed = 10;
-        // An animal outside the yard would otherwise suddenly be moved to its edge.
+        // Ignores the bounds for an animal outside the yard, which would otherwise jump to the edge of the yard.
         agent.IgnoreBounds = ignoreBounds || behavior == SteeringBehavior.Seek && !agent.Bounds!.Contains(Transform.Position);
         agent.ResetVelocityAndPosition(Transform.Forward * .1f, Transform.Position);
         CurrentWalkSpeed = isRunning ? 5 : 3;
     }
 
-    /// <param name="shouldContinue">Receives the seconds that have passed.</param>
+    /// <summary>Coroutine that steers the animal until a condition is false.</summary>
+    /// <param name="shouldContinue">Returns whether to continue. The argument is the elapsed time in seconds.</param>
     IEnumerator<Wait> Steer(Func<float, bool> shouldContinue, Action callback)
     {
         isSteering = true;

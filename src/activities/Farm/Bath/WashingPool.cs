@@ -2,7 +2,7 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The trough with the water. Once its suds are running, soap bubbles rise from it at random, and when it is tapped.</summary>
+/// <summary>Trough with water. When its suds are running, soap bubbles rise from it at random intervals and when it is tapped.</summary>
 public sealed class WashingPool : Component, IPointerClick
 {
     public WashingBubbleEmitter bubbles = null!;

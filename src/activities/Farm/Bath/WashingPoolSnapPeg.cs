@@ -2,7 +2,7 @@ using static Mobbi.Farm.BathTimeController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The peg in the trough, for one animal at a time. While the suds are running, the animal is covered with foam.</summary>
+/// <summary>Peg in the trough, for one animal at a time. While the suds are running, foam covers the animal.</summary>
 public sealed class WashingPoolSnapPeg : BaseSnapPeg
 {
     public WashingPool pool = null!;

@@ -5,12 +5,12 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Builds the bedtime scene at night. From front to back: the loose bricks, the tractor lane, the base plate in the light of a lantern, and
-/// the path of the sheep to the fence. The sky above is free for the stars.
+/// Scene of the farm at bedtime. From front to back, there are the loose bricks, the tractor lane, the base plate in the light of a
+/// lantern, and the path of the sheep to the fence. The sky above is reserved for the stars.
 /// </summary>
 sealed class BedtimeScene : SubScene
 {
-    // Z positions, from front to back.
+    // Z coordinates of the parts of the scene, from front to back.
     const float BrickRowZ = -2.8f;
     const float LaneZ = -.9f;
     const float PlateRowZ = 1;
@@ -22,12 +22,12 @@ sealed class BedtimeScene : SubScene
 
     TimeForBedSceneController controller = null!;
 
-    // Bricks have a fixed size, so everything else is larger here than in the other scenes.
+    // Larger than in the other scenes, because bricks have a fixed size.
     public override float ToySize => .7f;
 
     protected override void Build()
     {
-        // High enough to show the sheep above the tallest loose brick.
+        // High enough for the sheep to be visible above the tallest loose brick.
         LookFrom(new(0, 8.2f, -20), new(0, 2.9f, 1));
         Data.overrideFOV = 26;
         var sky = this.AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), LightingPresets.Sunset);
@@ -41,7 +41,7 @@ sealed class BedtimeScene : SubScene
         controller.voAudioAsset = AddSounds("Voices").With(AudioVO.All)
             .With(sleepers.SelectMany(sleeper => new[] { sleeper.Yawn, sleeper.Settle, sleeper.Snore }));
         controller.animalChoices = [.. sleepers.Select(sleeper => sleeper.CreatePrefab())];
-        // Behind all bricks that the player drops beside the base plate, because the animal would otherwise catch taps on them.
+        // Behind all bricks that the player drops beside the base plate, because the animal would otherwise receive taps on them.
         controller.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRowZ + 2.7f));
         controller.cameraRefPosition = Data.cameraRef;
         controller.view = Add<NightView>();
@@ -63,7 +63,7 @@ sealed class BedtimeScene : SubScene
         Add(Toy.Stump(), new(2.6f, 0, PlateRowZ), scale: 1).WithTapResponse("sfx_wood_knock");
         Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRowZ), scale: 1.4f).WithTapResponse("sfx_bell");
 
-        // The light of the lantern, placed where it shows the bricks best.
+        // Light of the lantern, at a position that illuminates the bricks well.
         var light = Add<Glow>(new(-1, 5.5f, -4.5f), "Lamplight");
         light.Radius = 0;
         light.Range = 24;
@@ -99,11 +99,11 @@ sealed class BedtimeScene : SubScene
 
     SleepinngFarmer AddFarmer()
     {
-        // Behind the bricks that the player drops beside the base plate. The farmer's hat would hide a brick that lands on the bale.
+        // Behind the bricks that the player drops beside the base plate. The farmer's hat would hide a brick that lands on the hay bale.
         using var bale = At(new(6.65f, 0, PlateRowZ + 1.85f));
         Add(FarmToys.HayBale, yaw: 25, scale: .9f).WithTapResponse("sfx_hay_rustle");
         var farmer = Person<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
-        // He plays a voice clip of his own when he waves.
+        // The farmer's wave has its own voice clip.
         farmer.hiClip = null;
         farmer.sleepingEffectParticleSystem = Add(Snoring.SleepLetters, new(0, 2.8f, -.8f)).Require<ParticleSystem>();
         return farmer;
@@ -124,7 +124,7 @@ sealed class BedtimeScene : SubScene
         var plate = Add(board, plateTop.With(y: 0), name: "Plate").Require<KiroBrick>();
         plate.Interactable = false;
 
-        // The z position of this figure is also that of the row of loose bricks.
+        // The z coordinate of this child also determines that of the row of loose bricks.
         var child = Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BrickRowZ), yaw: 140, scale: .85f);
         child.Require<Collider>().IsTrigger = true;
         var onlooker = child.WithCharacter<HumanBrick>();
@@ -236,7 +236,7 @@ sealed class BedtimeScene : SubScene
             [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyZ)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => AddStar())];
 
-        // Built large, because the star is shown at a scale of 0.2.
+        // Adds a star. The model is large, because the star is displayed at a scale of 0.2.
         NightSkyStar AddStar()
         {
             var star = Add<NightSkyStar>(name: "Star");

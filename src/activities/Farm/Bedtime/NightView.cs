@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Sets the light at bedtime, and which layers the camera renders for an empty and for an occupied bed.</summary>
+/// <summary>Sets the lighting at bedtime, and the layers that the camera renders for an empty and an occupied bed.</summary>
 public sealed class NightView : Component
 {
-    /// <summary>Layer for objects that are visible only while the bed is empty.</summary>
+    /// <summary>Layer for objects that are only visible while the bed is empty.</summary>
     public const int WallLayer = 21;
 
-    /// <summary>Layer for objects that are visible only while an animal sleeps in the bed.</summary>
+    /// <summary>Layer for objects that are only visible while an animal sleeps in the bed.</summary>
     public const int BedLayer = 22;
 
     public FarmSky sky = null!;

@@ -3,8 +3,8 @@ using static Mobbi.Farm.SleepyAnimal.BuildType;
 
 namespace Mobbi.Farm;
 
-/// <summary>An animal that comes to bed, with its sounds, the type of its bed and its dream.</summary>
-/// <param name="Voice">Prefix of the ids of its voice clips.</param>
+/// <summary>Definition of an animal that comes to bed, with its sounds, the type of its bed and its dream.</summary>
+/// <param name="Voice">Prefix of the ids of the animal's voice clips.</param>
 sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.BuildType Bed, string Footsteps, Toy Dream, string DreamAudio)
 {
     public static IEnumerable<Sleeper> All =>
@@ -26,7 +26,7 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
 
     public string Snore => $"{Voice}_snore";
 
-    /// <summary>Creates the animal's prefab. Also renders the picture of its dream, so call it only once.</summary>
+    /// <summary>Creates the prefab of the animal. Call this method only once, because it also renders the picture of the dream.</summary>
     public InteractiveToy CreatePrefab()
     {
         var dream = new Portrait(Dream) { Width = 512 }.Take();

@@ -2,7 +2,9 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>An animal that walks in and thinks of a bed. When the bed is built, it walks or is dragged there and falls asleep.</summary>
+/// <summary>
+/// Animal that walks in and thinks of a bed. When the bed is finished, the animal walks or is dragged there and falls asleep.
+/// </summary>
 public sealed class SleepyAnimal : Animal
 {
     static readonly TurnStyle slowTurn = new(MinAngle: -1, Delay: 0, Duration: 1);
@@ -10,30 +12,30 @@ public sealed class SleepyAnimal : Animal
     public BuildType animalBuildType;
     public Texture dreamSprite = null!;
 
-    /// <summary>Sound id of the animal's yawn.</summary>
+    /// <summary>Id of the sound of the animal's yawn.</summary>
     public string animalYawn = "";
 
-    /// <summary>Sound id of the animal's call when it lies down.</summary>
+    /// <summary>Id of the sound of the animal's call when it lies down.</summary>
     public string animalSettle = "";
 
-    /// <summary>Sound id of the animal's snoring.</summary>
+    /// <summary>Id of the sound of the animal's snoring.</summary>
     public string animalSnore = "";
 
-    /// <summary>Sound id of the animal's dream.</summary>
+    /// <summary>Id of the sound of the animal's dream.</summary>
     public string dreamAudio = "";
 
     public Transform thoughtBubblePosition = null!;
     public SceneObject sleepingEffect = null!;
 
-    /// <summary>Bend of the path to the bed, in units over normalised time.</summary>
+    /// <summary>Sideways offset of the curved path to the bed, in units over normalised time.</summary>
     public KeyCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0));
 
-    /// <summary>Height of the jump into the bed, over normalised time.</summary>
+    /// <summary>Height of the jump into the bed, in units over normalised time.</summary>
     public KeyCurve jumpArc = new((0, 0), (.5f, 2), (1, 0));
 
     public float dragDepth = -2;
 
-    // The brick behind the animal, which the player drags instead of the animal.
+    // Brick behind the animal that the player drags instead of the animal, or null.
     KiroBrick? overrideBrick;
     bool isBuildRevealed;
 
@@ -60,7 +62,7 @@ public sealed class SleepyAnimal : Animal
         AskForBed();
     }
 
-    /// <summary>Walks to the finished bed, jumps in and falls asleep.</summary>
+    /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
     public void WalkToBed() => Do(_ => WalkToBedCoroutine(turnsRound: true, arcMultiplier: 1));
 
     public void StopSnoring()
@@ -167,7 +169,8 @@ public sealed class SleepyAnimal : Animal
         CallAfter(1.25f, () => animator.SetBool("isSleepy", true));
     }
 
-    // The path leads around the back of the bed, so that the animal lies with its face to the camera.
+    // Coroutine in which the animal walks to the bed. The path leads around the back of the bed, so that the animal lies with its face
+    // towards the camera.
     IEnumerator<Wait> WalkToBedCoroutine(bool turnsRound, float arcMultiplier)
     {
         StopWalking();

@@ -2,10 +2,12 @@ using Toybox.Toys.Thoughts;
 
 namespace Mobbi.Farm;
 
-/// <summary>Shows the bed that the waiting animal thinks of. A tap on the bubble or the animal opens a large copy of the picture.</summary>
+/// <summary>
+/// Thought bubble with the bed that the waiting animal needs. A tap on the bubble or the animal opens an enlarged picture.
+/// </summary>
 public sealed class ThoughtBubble : PictureBubble
 {
-    // Whether the animal waits for its bed.
+    // Whether the animal is waiting for its bed.
     bool isWanted;
 
     public void RevealThoughtBubble(Transform above, Texture? bed)

@@ -1,18 +1,18 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Runs bedtime: a sleepy animal walks in, the tractor brings the bricks of a bed, and the animal's dream becomes a star. A bedtime that
-/// has started continues while the player is in another scene.
+/// Controller of bedtime. A sleepy animal walks in, the tractor delivers the bricks of a bed, and the animal's dream becomes a star. A
+/// bedtime that has started continues while the player is in another scene.
 /// </summary>
 public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneController>
 {
-    /// <summary>Prefabs of the animals. At least two, because no animal comes twice in a row.</summary>
+    /// <summary>Prefabs of the animals. At least two are needed, because no animal comes twice in a row.</summary>
     public IPrefab[] animalChoices = [];
 
     /// <summary>Point at which an animal waits for its bed.</summary>
     public Transform idlePosition = null!;
 
-    /// <summary>Position of the camera, to which a waiting animal turns.</summary>
+    /// <summary>Position of the camera, towards which a waiting animal turns.</summary>
     public Transform cameraRefPosition = null!;
 
     public TimeForBedBuildController buildController = null!;
@@ -26,13 +26,13 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     IPrefab? previousAnimal;
     bool isFirstPlay = true;
 
-    /// <summary>The animal that is going to bed. Null until the player's first visit.</summary>
+    /// <summary>Animal that is currently going to bed. Null before the player's first visit.</summary>
     public SleepyAnimal? ActiveAnimal { get; private set; }
 
     /// <summary>Whether the player is in this scene. False during the transition to it.</summary>
     public bool IsCurrentScene { get; private set; }
 
-    /// <summary>Whether a dream is shown or its star is celebrated.</summary>
+    /// <summary>Whether a dream is being shown or its star is being celebrated.</summary>
     public bool IsInCelebrationSequence { get; private set; }
 
     public override void HandleTransitionIn()
@@ -78,7 +78,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         IsInCelebrationSequence = false;
     }
 
-    /// <summary>Calls the tractor. The farmer drives the first time; later it is sometimes the pug.</summary>
+    /// <summary>Calls the tractor. The farmer drives on the first trip, and sometimes the pug on later trips.</summary>
     public void NewVehicle()
     {
         tractor.SetupDriverSeat(isFarmer: isFirstPlay || Chance.Happens(.7f));
@@ -86,7 +86,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         tractor.Run(tractor.CallVehicleDriveOn());
     }
 
-    /// <summary>Starts the dream, which ends with a new star. Called when the door of the bed has shut.</summary>
+    /// <summary>Starts the dream, which ends with a new star. Called when the door of the bed has closed.</summary>
     public void StartDreamSequence()
     {
         IsInCelebrationSequence = true;
@@ -118,7 +118,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
 
-    // Sheep come only after the first star, when the player knows how to build beds.
+    // Sheep only come after the first star, when the player knows how to build beds.
     void HandleTractorDeliveryFinshed()
     {
         buildController.ExplodeBlocks();
@@ -169,7 +169,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         ];
     }
 
-    /// <summary>Ids of the shared voice clips. Each <see cref="Sleeper"/> has ids of its own.</summary>
+    /// <summary>Ids of the shared voice clips. Each <see cref="Sleeper"/> also has its own ids.</summary>
     public static class AudioVO
     {
         public const string Lamb_Call = "lamb_call";

@@ -1,18 +1,18 @@
 namespace Mobbi.Farm;
 
-/// <summary>Plays a character's own sounds at the animation events of its clips, so that all species can share the clips.</summary>
+/// <summary>Plays the character-specific sounds for the animation events of shared clips.</summary>
 public class FarmAnimEvents : AnimationEventHandler
 {
     /// <summary>Name of the animation event that plays the character's call.</summary>
     public const string Call = "Call";
 
-    /// <summary>Name of the animation event that plays the sound effect in the event's text.</summary>
+    /// <summary>Name of the animation event that plays a sound effect. The text of the event is the id of the sound effect.</summary>
     public const string Effect = "Effect";
 
-    /// <summary>Sound id of the character's call. Null for silence.</summary>
+    /// <summary>Id of the sound of the character's call. Null for none.</summary>
     public string? call;
 
-    /// <summary>Sound id of the character's footsteps. Null for silence.</summary>
+    /// <summary>Id of the sound of the character's footsteps. Null for none.</summary>
     public string? footstep;
 
     protected override void OnCreated() => this.Require<Animator>().ClipEventReached += HandleClipEvent;

@@ -3,16 +3,16 @@ using static Toybox.Curves;
 
 namespace Mobbi.Farm;
 
-/// <summary>Animation clips for animals that several scenes share.</summary>
+/// <summary>Animation clips for animals that are shared by several scenes.</summary>
 static class FarmClips
 {
-    /// <summary>Returns a copy of the clip that plays the animal's call.</summary>
-    /// <param name="at">Seconds from the start of the clip.</param>
+    /// <summary>Returns a copy of the clip with an animation event that plays the animal's call.</summary>
+    /// <param name="at">Time of the event, in seconds from the start of the clip.</param>
     public static Clip WithCall(this Clip clip, float at = .1f) => clip with { Events = [(at, FarmAnimEvents.Call)] };
 
-    /// <summary>Creates a clip of a jump. It animates the body only: the caller moves the object through the air.</summary>
-    /// <param name="spin">Degrees of rotation around the vertical axis in the air.</param>
-    /// <param name="flip">Degrees of a somersault in the air.</param>
+    /// <summary>Creates a clip of a jump. It only animates the body, and the caller moves the object through the air.</summary>
+    /// <param name="spin">Rotation about the vertical axis in the air, in degrees.</param>
+    /// <param name="flip">Rotation of a somersault in the air, in degrees.</param>
     public static Clip Leaping(Leap leap, float spin = 0, float flip = 0) => Clip.Once("Leaping", leap.Seconds + .4f, (pose, t) =>
     {
         float crouch = Keys(t, 0, 0, leap.TakeOff * .8f, 1, leap.TakeOff + .04f, 0);

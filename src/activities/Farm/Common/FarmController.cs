@@ -3,8 +3,8 @@ using R3;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Base class of the farm's five scene controllers. Plays sound effects and voice clips by id. While the scene is not active, nothing plays
-/// and every length is 0.
+/// Base class for the farm's five scene controllers. Plays sound effects and voice clips by id. While the scene is not active, no sounds
+/// are played and all durations are 0.
 /// </summary>
 public abstract class FarmController<T> : AbstractSceneController<T> where T : FarmController<T>
 {
@@ -12,8 +12,8 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
 
     Coroutine? pitchChange;
 
-    /// <summary>Plays a sound effect.</summary>
-    /// <returns>Its length in seconds.</returns>
+    /// <summary>Plays a sound effect, and returns its duration in seconds.</summary>
+    /// <returns>The duration in seconds, or 0 while the scene is not active.</returns>
     public float PlaySFX(string id) => sfxAudioAsset.Play(id);
 
     /// <inheritdoc cref="PlaySFX(string)"/>
@@ -23,17 +23,17 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
 
     public void StopSFX<TId>(TId id) where TId : struct, Enum => sfxAudioAsset.Stop(id);
 
-    /// <summary>Resets a sound effect that plays several clips in turn, so that the first clip comes next.</summary>
+    /// <summary>Resets a sound effect that cycles through several clips, so that the first clip is played next.</summary>
     public void ResetSFX(string id) => sfxAudioAsset.ResetAudio(id);
 
-    /// <summary>Changes the pitch of a sound effect over time. Replaces a pitch change that is still running.</summary>
+    /// <summary>Changes the pitch of a sound effect over time. Replaces a previous pitch change.</summary>
     public void StartSFXPitchChange(string id, float startPitch, float targetPitch, float fadeDuration)
     {
         if (sfxAudioAsset.GetAudioSource(id) is not { } source) return;
         Over(ref pitchChange, fadeDuration, t => source.Pitch = float.Lerp(startPitch, targetPitch, t));
     }
 
-    /// <summary>Plays the sounds that a character's animation events request.</summary>
+    /// <summary>Plays the sounds that are requested by a character's animation events.</summary>
     public void PlaySoundsOf(AnimationEventHandler events)
     {
         events.OnSFX.Subscribe(id => PlaySFX(id));

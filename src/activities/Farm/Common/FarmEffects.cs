@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Particle effects that several scenes share.</summary>
+/// <summary>Particle effects that are shared by several scenes.</summary>
 static class FarmEffects
 {
     public static readonly KeyCurve FadeInAndOut = KeyCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
 
-    /// <summary>A single golden ring that expands.</summary>
+    /// <summary>Particle effect for a single golden ring that expands.</summary>
     public static readonly ParticleEffect Ring = new("Ring", system =>
     {
         system.Model = Model.Create(mesh =>
@@ -23,7 +23,7 @@ static class FarmEffects
         system.SizeOverLife = KeyCurve.Linear((0, .3f), (.5f, .85f), (1, 1));
     });
 
-    /// <summary>A puff of smoke for an object that vanishes. Plays once and then removes itself.</summary>
+    /// <summary>Particle effect for a puff of smoke where an object disappears. It plays once and then destroys itself.</summary>
     public static readonly ParticleEffect Cloud = new("Cloud", system =>
     {
         ParticleEffect.Smoke.Configure(system);
@@ -39,7 +39,7 @@ static class FarmEffects
         system.Lifetime = (.45f, .7f);
     });
 
-    /// <summary>Adds an emitter of crumbs to an object. The crumbs fly along its z axis.</summary>
+    /// <summary>Adds a particle emitter for crumbs to an object. The crumbs fly along the object's z axis.</summary>
     public static EatingParticles WithCrumbs(this SceneObject mouth, Colour skin, Colour pulp)
     {
         var crumb = new SceneObject("Crumb", mouth.Transform, isActive: false);

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Adds the ground, the sky and the fences that all five scenes share.</summary>
+/// <summary>Adds the ground, the sky and the fences, which are shared by all five scenes.</summary>
 static class FarmLand
 {
     // Distance between the hills and the sky, in toy units.
@@ -8,7 +8,7 @@ static class FarmLand
 
     /// <summary>Adds the ground, and the sky behind its hills.</summary>
     /// <param name="day">Lighting of the scene by day.</param>
-    /// <param name="z">Z position of the middle of the ground.</param>
+    /// <param name="z">Z coordinate of the centre of the ground.</param>
     public static FarmSky AddLand(this SubScene place, LandBackdrop land, LightingPreset day, float z = 0)
     {
         place.Add(land, new(0, 0, z));

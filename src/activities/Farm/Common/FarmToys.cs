@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Models that several scenes share, and methods that add attachment points to animals.</summary>
+/// <summary>Models that are shared by several scenes, and methods that add attachment points to animals.</summary>
 static class FarmToys
 {
     /// <summary>Name of the attachment point in the scoop of a <see cref="Loader"/>.</summary>
@@ -19,7 +19,7 @@ static class FarmToys
         }),
     };
 
-    /// <summary>Creates a tractor with a front loader. Its scoop can tip.</summary>
+    /// <summary>Creates the model of a tractor with a front loader, whose scoop can tip.</summary>
     public static Toy Loader(Colour body, Colour trim, AnimatorController moves)
     {
         var model = Tractors.Tractor(body, trim);
@@ -46,8 +46,8 @@ static class FarmToys
         };
     }
 
-    /// <summary>Creates a rig for a model that can tilt. Objects attached to its body joint tilt along.</summary>
-    /// <param name="pivot">Height of the point that the model tilts around.</param>
+    /// <summary>Creates a rig for a model that can tilt. Objects that are attached to its body joint tilt with it.</summary>
+    /// <param name="pivot">Height of the pivot about which the model tilts.</param>
     public static RiggedModel CreateTiltingRig(Toy toy, float pivot)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -61,10 +61,10 @@ static class FarmToys
 
     public static Transform JointOf(this SceneObject toy, Joint joint) => toy.Require<RiggedModelRenderer>()[joint]!;
 
-    /// <summary>The bounding box of a rigged toy in its rest pose, in local units.</summary>
+    /// <summary>Returns the bounds of a rigged toy in its rest pose, in local space.</summary>
     public static Bounds RestBounds(this SceneObject toy) => toy.Require<RiggedModelRenderer>().RiggedModel.RestBounds;
 
-    /// <summary>Adds a child object in front of an animal's mouth. It moves along with the head.</summary>
+    /// <summary>Adds a child object in front of an animal's mouth. It moves with the head.</summary>
     public static SceneObject AddAtMouth(this SceneObject animal, string name)
     {
         var head = animal.JointOf(Joint.Head);
@@ -74,7 +74,7 @@ static class FarmToys
     }
 
     /// <summary>Adds a child object above an animal's head.</summary>
-    /// <param name="by">Extra height in toy units.</param>
+    /// <param name="by">Additional height, in toy units.</param>
     public static SceneObject AddAboveHead(this SceneObject animal, string name, float by = 0) =>
         animal.AddChild(name, new(0, animal.RestBounds().Max.Y + by, animal.RestBounds().Max.Z / 2));
 }

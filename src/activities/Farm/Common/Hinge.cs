@@ -1,14 +1,14 @@
 namespace Mobbi.Farm;
 
-/// <summary>Opens or shuts a door when it is tapped. Taps are ignored while the door moves.</summary>
+/// <summary>Component that opens and closes a door when tapped. Taps are ignored while the door moves.</summary>
 public class Hinge : Component
 {
     public Hinged hinged = null!;
 
-    /// <summary>Angle of the open door around the vertical axis, in degrees. The shut door is at 0.</summary>
+    /// <summary>Rotation of the open door about the vertical axis, in degrees. The closed door is at 0.</summary>
     public float openRotation = -120;
 
-    /// <summary>Duration of opening and of shutting the door, in seconds.</summary>
+    /// <summary>Duration of the opening, and of the closing, in seconds.</summary>
     public float duration = 1;
 
     /// <summary>Whether the door is open. Changes as soon as the door starts to move.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>A door leaf that a <see cref="Hinge"/> opens and shuts when it is tapped.</summary>
+/// <summary>Door leaf that a <see cref="Hinge"/> opens and closes when tapped.</summary>
 public class Hinged : Component, IPointerClick
 {
     public event Action? OnTap;

@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>Leaves a puff of smoke where its object vanishes.</summary>
+/// <summary>Component that leaves a puff of smoke when its object disappears.</summary>
 public sealed class ItemDisappear : Component
 {
     public IPrefab disappearParticle = FarmEffects.Cloud;
 
-    /// <summary>Height of the smoke above the object.</summary>
+    /// <summary>Height of the smoke above the object, in units.</summary>
     public float spawnOffset = .25f;
 
     public void SpawnDisappearCloud() => disappearParticle.Instantiate(at: Transform.Position.Add(y: spawnOffset));

@@ -1,10 +1,10 @@
 namespace Mobbi.Farm;
 
-/// <summary>Emits bursts of mud or water drops.</summary>
+/// <summary>Component that emits bursts of mud or water drops.</summary>
 public sealed class SplashEffect : Component
 {
     /// <summary>
-    /// Creates a prefab with drops in two colours. They fly at 1.2 to 2.2 units per second, times the burst's multiplier.
+    /// Creates a prefab with drops in two colours. Their speed is 1.2 to 2.2 units per second, multiplied by the strength of the burst.
     /// </summary>
     public static InteractiveToy CreatePrefab(Colour first, Colour second, float size) => new("Splash", sceneObject =>
     {

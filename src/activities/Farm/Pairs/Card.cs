@@ -3,7 +3,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A card of the matching game. Shows an animal, and plays the sounds for its own moves.</summary>
+/// <summary>Card of the matching game, which shows an animal and plays the sounds for its own animations.</summary>
 public sealed class Card : PlayingCard
 {
     const float GrowTime = .8f;
@@ -15,10 +15,10 @@ public sealed class Card : PlayingCard
 
     public enum CardAnimal { None, Cow, GreyPony, WhitePony, BrownPony, Pig, Rooster, Hen, FemaleDuck, MaleDuck, Dog, WhiteCat, Lamb, Goat }
 
-    /// <summary>Raised when the card is tapped while it lies still, face down.</summary>
+    /// <summary>Raised when the player taps the card while it lies face down and is not moving.</summary>
     public event Action<Card>? OnTap;
 
-    /// <summary>The animal on the card. Two cards match if they have the same value.</summary>
+    /// <summary>Animal on the card. Two cards match if they have the same value.</summary>
     public CardAnimal Value => model.Value;
 
     public CardType Type => model.Type;
@@ -62,12 +62,12 @@ public sealed class Card : PlayingCard
 
     public void AnimateMatchingPairs() => Pulse(1.4f, GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
 
-    // The random duration lets each card pulse at its own speed.
+    // Pulses the card in celebration. The duration is random, so that each card pulses at its own speed.
     public void AnimateCelebration() => Pulse(1.1f, Chance.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
-    /// <summary>Wobbles for as long as a sound lasts, and plays it. Has no effect while the card is moving.</summary>
-    /// <param name="soundId">None for a silent wobble.</param>
-    /// <param name="isSFX">Whether the id is a sound effect and not a voice clip.</param>
+    /// <summary>Plays a sound, and wobbles the card for the duration of the sound. Has no effect while the card is moving.</summary>
+    /// <param name="soundId">Id of the sound. None for a silent wobble.</param>
+    /// <param name="isSFX">Whether the id refers to a sound effect instead of a voice clip.</param>
     public void Wobble(AudioId soundId, bool isSFX)
     {
         if (IsAnimating || !IsDealt) return;
@@ -92,7 +92,7 @@ public sealed class Card : PlayingCard
         Picture = data.CardFrontImage;
     }
 
-    /// <summary>The face of a card, and its position on the table once it is dealt.</summary>
+    /// <summary>Picture and value of a card.</summary>
     public sealed record CardData(Texture CardFrontImage, CardAnimal Value, CardType Type, AudioId Audio)
     {
         public Vector2 DealPosition { get; private init; }

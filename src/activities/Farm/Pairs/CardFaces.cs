@@ -5,7 +5,7 @@ using static Mobbi.Farm.MatchingGameController.AudioId;
 
 namespace Mobbi.Farm;
 
-/// <summary>The 30 card faces of the matching game: 13 animals, 8 babies and 9 animal sounds.</summary>
+/// <summary>The 30 card faces of the matching game: 13 animals, 8 baby animals and 9 animal sounds.</summary>
 static class CardFaces
 {
     static readonly (CardAnimal Value, string Species, string? Baby, MatchingGameController.AudioId Call, bool HasSoundCard)[] animals =
@@ -25,7 +25,7 @@ static class CardFaces
         (Goat, "goat", "baby goat", card_goat, false),
     ];
 
-    // All sound cards look the same, so that the player has to listen.
+    // Picture on all sound cards. They look the same, so that the player has to listen.
     static readonly Texture loudspeaker = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" stroke-linecap="round" stroke-linejoin="round">
           <path d="M14 40 H27 L46 24 V76 L27 60 H14 Z" fill="#7B4BA6" stroke="#7B4BA6" stroke-width="10"/>
@@ -37,7 +37,7 @@ static class CardFaces
         </svg>
         """, 256, 256);
 
-    /// <summary>Renders the drawn pictures of the cards on another thread, so that the first deal does not have to wait for them.</summary>
+    /// <summary>Renders the SVG pictures of the cards on another thread, so that the first deal does not have to wait for them.</summary>
     public static void PrerenderPictures() =>
         BackgroundWork.Run(static () => Array.ConvertAll([CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker], art => art.Read(0, 0)));
 
@@ -49,7 +49,8 @@ static class CardFaces
             if (hasSoundCard) yield return new(loudspeaker, value, CardType.Sound, call);
             if (baby is null) continue;
 
-            // Babies sit, face the other way, and have a wider margin. The duckling is white, because a yellow one looks like the chick.
+            // Baby animals sit, face the other way, and have a wider margin. The duckling is white, because a yellow duckling would look
+            // like the chick.
             var portrait = new Portrait(Toy.Animal(baby))
             {
                 Yaw = 215, Margin = .17f, Pose = AnimalTricks.Sitting,

@@ -4,7 +4,8 @@ using static Mobbi.Farm.Card.CardAnimal;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Picks the cards of each hand: equal animals, animals with babies, or animals with sounds, in turns. Every third hand has one more pair.
+/// Chooses the cards for each hand of the matching game. Hands alternate between identical animals, animals with their babies, and animals
+/// with their sounds. Every third hand has one more pair.
 /// </summary>
 public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 {
@@ -27,7 +28,7 @@ public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
     List<CardData> GetDataForBabyMatches(int pairs) =>
         Draw(pairs, CardType.BabyMatch, except: [WhitePony, BrownPony, CardAnimal.Rooster, MaleDuck, Dog]);
 
-    // Leaves out animals that sound like another one.
+    // Returns cards for pairs of animals and sounds. Excludes animals that sound like another animal.
     List<CardData> GetDataForAudioMatches(int pairs) => Draw(pairs, CardType.Sound, except: [GreyPony, WhitePony, FemaleDuck, Goat]);
 
     static Vector2 GetCardSizeForRound(int round) => round switch

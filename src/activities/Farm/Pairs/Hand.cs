@@ -2,7 +2,7 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Farm;
 
-/// <summary>The cards of one deal and their layout: a centred grid that is filled from the lower left.</summary>
+/// <summary>Cards of one deal and their layout, which is a centred grid that is filled from the lower left.</summary>
 public sealed record Hand(IReadOnlyList<Card.CardData> Cards, int Columns, Vector2 CardSize)
 {
     Vector2 Spacing

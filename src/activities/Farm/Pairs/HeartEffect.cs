@@ -2,7 +2,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A heart that flies from a card to the middle of the table, stays for a moment, and shrinks away.</summary>
+/// <summary>Heart that flies from a card to the centre of the table, stays there for a moment, and shrinks.</summary>
 public sealed class HeartEffect : Component, IPointerDown
 {
     const float HeartGrowingTime = 1;
@@ -12,8 +12,8 @@ public sealed class HeartEffect : Component, IPointerDown
     public event Action? OnTap;
 
     /// <summary>Shows the heart, which grows out of a card.</summary>
-    /// <param name="position">World position of the card.</param>
-    /// <param name="callback">Called when the heart has shrunk away.</param>
+    /// <param name="position">Position of the card, in world space.</param>
+    /// <param name="callback">Called when the heart has disappeared.</param>
     public void AnimateHeart(Vector3 position, Action callback)
     {
         Transform.SetLocal(Transform.ToLocalPosition(position), Angle.Euler(0, 0, -45), new(70));

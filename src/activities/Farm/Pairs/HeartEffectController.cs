@@ -2,16 +2,18 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Shows two hearts when the player has matched an animal with its baby. A touch on one of them pops both.</summary>
+/// <summary>
+/// Controller of the two hearts that appear when the player has matched an animal with its baby. A touch on one heart pops both.
+/// </summary>
 public sealed class HeartEffectController : Component
 {
-    /// <summary>One heart for each card of a pair. Inactive until they are shown.</summary>
+    /// <summary>Hearts, one for each card of a pair. They are inactive until they are shown.</summary>
     public HeartEffect[] hearts = [];
 
     public ParticleSystem heartParticles = null!;
 
     /// <summary>Shows the two hearts.</summary>
-    /// <param name="cardsPositions">World positions of the two cards.</param>
+    /// <param name="cardsPositions">Positions of the two cards, in world space.</param>
     public void BeginHeartEffect(IReadOnlyList<Vector3> cardsPositions)
     {
         ReturnAll();

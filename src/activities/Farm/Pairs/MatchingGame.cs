@@ -3,7 +3,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The rules of the matching game, for one visit: deals hands with more and more pairs, and compares the turned cards.</summary>
+/// <summary>Matching game for one visit. It deals hands with more and more pairs, and compares the cards that the player turns.</summary>
 public sealed class MatchingGame(MatchingGameController controller, CardTable cardTable, IReadOnlyList<Card.CardData> cardData)
     : ITimeOutHandler, IDisposable
 {
@@ -14,21 +14,25 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     readonly List<Card> selectedCards = [];
     readonly List<Card> matchedCards = [];
 
-    // Everything that is scheduled for the current hand. Stopped when the hand ends.
+    // Coroutines of the current hand, which are stopped when the hand ends.
     readonly List<Coroutine> pending = [];
     bool isMatchAllowed;
 
     static MatchingGame() => World.Ended += static () => IsOnboarding = true;
 
-    /// <summary>Whether the first hand, with a single pair, is still to be finished. That happens once per run of the app.</summary>
+    /// <summary>
+    /// Whether the first hand, which has a single pair, has not been finished yet. This hand is only dealt once per run of the app.
+    /// </summary>
     public static bool IsOnboarding { get; private set; } = true;
 
-    /// <summary>Index of the current hand. The hand with a single pair is 0.</summary>
+    /// <summary>Zero-based index of the current hand. Hand 0 has a single pair.</summary>
     public int Round { get; private set; } = IsOnboarding ? -1 : 0;
 
     public IReadOnlyList<Card> ActiveCards => activeCards;
 
-    /// <summary>Cards that are face up but not matched: one that waits for its partner, or two that are about to turn back.</summary>
+    /// <summary>
+    /// Cards that are face up but not matched: one card that waits for its partner, or two cards that are about to turn back.
+    /// </summary>
     public IReadOnlyList<Card> SelectedCards => selectedCards;
 
     public bool AcceptsTaps => selectedCards.Count < 2 && !activeCards.Exists(card => card.IsAnimating || !card.IsDealt);
@@ -80,7 +84,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         if (selectedCards is [var first, var second]) Compare(first, second);
     }
 
-    // Swaps the second card, so that the first try of a hand never matches. Otherwise a hand could be won by luck.
+    // Swaps the second card so that the first attempt of a hand never matches. This prevents the player from winning a hand by luck.
     void PreventMatch(Card card)
     {
         var partner = activeCards.Find(other => other.Type == card.Type && other.Value != card.Value);

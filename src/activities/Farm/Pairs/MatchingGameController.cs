@@ -3,10 +3,12 @@ using Toybox.Toys.Cards;
 
 namespace Mobbi.Farm;
 
-/// <summary>Runs the matching game: one game per visit, with effects for each matched pair and for a finished hand.</summary>
+/// <summary>
+/// Controller of the matching game. It starts a new game on each visit, and shows effects for each matched pair and finished hand.
+/// </summary>
 public sealed class MatchingGameController : FarmController<MatchingGameController>
 {
-    // One colour for each pair of the largest hand.
+    // Outline colours of matched cards, one for each pair of the largest hand.
     static readonly string[] outlineColors = ["F8C5CE", "F59B00", "FFDF57", "A4CA5E", "2ABACF", "B9A4C7"];
 
     public CardTable cardContainer = null!;
@@ -24,7 +26,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         card_deal, card_sweep_away, card_match, fireworks, heart_show, heart_pop, card_sweep_away_2, match_finished, crowd_cheer_2,
     }
 
-    /// <summary>The current game. Null while the player is in another scene.</summary>
+    /// <summary>Current game. Null while the player is in another scene.</summary>
     public MatchingGame? Game { get; private set; }
 
     public override void HandleTransitionInComplete()
@@ -46,7 +48,9 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
 
     public void ResetMatchingColors() => matchingColors = [.. outlineColors];
 
-    /// <summary>Shows the effects for a matched pair: a coloured outline, stars, the animal's call and, for a baby, hearts.</summary>
+    /// <summary>
+    /// Shows the effects for a matched pair: a coloured outline, stars, the animal's call and, for an animal with its baby, hearts.
+    /// </summary>
     public void HandleMatchingPair(Card first, Card second, int round)
     {
         Card[] pair = [first, second];
@@ -62,7 +66,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
     }
 
     /// <summary>Celebrates a finished hand, and calls the three callbacks one after the other.</summary>
-    /// <param name="midCelebrateDuration">Time between the last two callbacks, in seconds.</param>
+    /// <param name="midCelebrateDuration">Delay between the last two callbacks, in seconds.</param>
     public IEnumerator<Wait> CelebrateRoutine(float midCelebrateDuration, Action initCelebrationCallback, Action midCelebrationCallback,
         Action endCelebrationCallback)
     {
@@ -97,7 +101,8 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
         RegisterConsoleTestHacks();
     }
 
-    // Static, because the console outlives the scene and must not keep this controller in memory.
+    // Registers a console command for tests. The method is static, because the console outlives the scene and must not keep this controller
+    // in memory.
     static void RegisterConsoleTestHacks() => ConsoleView.RegisterCommand("TestMatchingGameRound", static arguments =>
     {
         bool isValid = int.TryParse(arguments.FirstOrDefault(), out int round) && round > 0;

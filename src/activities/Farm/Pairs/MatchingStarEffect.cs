@@ -1,11 +1,11 @@
 namespace Mobbi.Farm;
 
-/// <summary>A ring of stars that twinkles around a matched card for three seconds. It stays upright while the card turns.</summary>
+/// <summary>Ring of stars that twinkles around a matched card for three seconds. It stays upright while the card turns.</summary>
 public sealed class MatchingStarEffect : Component
 {
     const float Seconds = 3;
 
-    // Half the size of a card, before the ring is scaled for the current hand.
+    // Half the size of a card, before the ring is scaled for the current hand, in canvas units.
     static readonly Vector2 halfCard = new(140, 160);
 
     public UiRect[] stars = [];

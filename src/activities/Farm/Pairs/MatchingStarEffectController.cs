@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Shows a ring of stars around each card of a matched pair. The rings come from a pool.</summary>
+/// <summary>Controller that shows a ring of stars around each card of a matched pair. The rings come from an object pool.</summary>
 public sealed class MatchingStarEffectController : Component
 {
-    /// <summary>The template for new rings. Inactive.</summary>
+    /// <summary>Inactive template for the rings.</summary>
     public MatchingStarEffect starEffect = null!;
 
     readonly List<MatchingStarEffect> pool = [];

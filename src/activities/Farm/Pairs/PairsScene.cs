@@ -3,7 +3,7 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the scene of the matching game. The cards lie on a cloth that hangs from a line, between stacks of hay.</summary>
+/// <summary>Scene of the matching game. The cards lie on a cloth that hangs from a line, between stacks of hay.</summary>
 sealed class PairsScene : SubScene
 {
     // Size of the cloth, in toy units.
@@ -106,7 +106,7 @@ sealed class PairsScene : SubScene
         burst.Size = (.6f, 1);
         return hearts;
 
-        // Built small, because the heart is shown at a scale of 700.
+        // Adds a heart. Its model is small, because the heart is displayed at a scale of 700.
         HeartEffect AddHeart()
         {
             var heart = table.AddImage("Heart", texture, new(.6f)).Add<HeartEffect>();

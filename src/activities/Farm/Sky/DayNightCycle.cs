@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// The time of day of the whole farm. When the player goes to a scene with another sky, the sun and the moon swap, and the night fades in
-/// or out. This component only moves invisible markers; the <see cref="FarmSky"/> of each scene shows them.
+/// Time of day for the whole farm. When the player moves to a scene with another sky, the sun and the moon swap, and the night fades in or
+/// out. This component only moves invisible markers, which the <see cref="FarmSky"/> of each scene displays.
 /// </summary>
 public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 {
-    /// <summary>Delay of the change of the sky in <see cref="delayedTransitionScenes"/>, in seconds.</summary>
+    /// <summary>Delay before the sky changes in <see cref="delayedTransitionScenes"/>, in seconds.</summary>
     public const float TransitionDelay = 3.05f;
 
     // Delay before the sun, the moon and the light start to change, in seconds.
@@ -14,13 +14,13 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     public TransitionSystem transitionSystem = null!;
 
-    /// <summary>For each scene, whether it is day or night there.</summary>
+    /// <summary>Day or night for each scene, indexed by scene.</summary>
     public SkyState[] sceneSkyChoices = [];
 
-    /// <summary>For each scene, the position of the sun or the moon.</summary>
+    /// <summary>Position of the sun or the moon for each scene, indexed by scene.</summary>
     public List<Vector3> shownPositionPerScene = [];
 
-    /// <summary>Indices of the scenes where the sky changes after <see cref="TransitionDelay"/>.</summary>
+    /// <summary>Indices of the scenes in which the sky changes after <see cref="TransitionDelay"/>.</summary>
     public List<int> delayedTransitionScenes = [];
 
     public Transform sun = null!;
@@ -29,7 +29,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     public Transform[] nightStars = [];
     public SoundSource aSource = null!;
 
-    /// <summary>How far the sun or the moon dips after its arrival, over a normalised time from 0 to 1.</summary>
+    /// <summary>Dip of the sun or the moon after its arrival. Time is normalised from 0 to 1.</summary>
     public KeyCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
 
     Coroutine? due;
@@ -57,7 +57,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     Vector3 ShownPosition => shownPositionPerScene[transitionSystem.currentTransitionIndex];
 
-    /// <summary>Updates the sky for the scene that the player is going to.</summary>
+    /// <summary>Updates the sky for the scene to which the player is moving.</summary>
     public void HandleTransitionChange() => Restart(ref due, ChangeWhenDue());
 
     public void SkyTransition(SkyState skyChoice)
@@ -83,7 +83,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     protected override void OnStarted()
     {
-        // If the player starts in a scene by day, there is no night to fade out.
+        // If the player starts in a daytime scene, there is no night to fade out.
         int first = transitionSystem.currentTransitionIndex;
         if (sceneSkyChoices[first] == SkyState.Day && !delayedTransitionScenes.Contains(first)) SetSkyDay();
         HandleTransitionChange();
@@ -92,7 +92,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     IEnumerator<Wait> ChangeWhenDue()
     {
         InTransitionDelay = false;
-        // The transition system does not know the next scene before that.
+        // The transition system does not know the next scene until then.
         yield return Wait.Seconds(.1f);
         int place = transitionSystem.currentTransitionIndex;
         if (sceneSkyChoices[place] == skyState)

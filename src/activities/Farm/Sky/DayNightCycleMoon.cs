@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>The moon, which bounces when it is tapped.</summary>
+/// <summary>Moon that bounces when tapped.</summary>
 public sealed class DayNightCycleMoon : Component, IPointerClick
 {
     public Animator animator = null!;

@@ -1,14 +1,14 @@
 namespace Mobbi.Farm;
 
-/// <summary>The sun. It spins when it is pressed. The third press in a row makes it spin fast for as long as the finger is down.</summary>
+/// <summary>Sun that spins when pressed. The third press in a row makes it spin fast until the pointer is released.</summary>
 public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 {
-    // Number of presses in a row after which the fast spin starts.
+    // Number of consecutive presses that start the fast spin.
     const int SpinCount = 3;
 
     public Animator animator = null!;
 
-    /// <summary>The rays, which spin.</summary>
+    /// <summary>Rays of the sun, which spin.</summary>
     public Transform sunGroup = null!;
 
     public SoundClip singleTapClip = null!;
@@ -48,7 +48,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 
     void IPointerUp.OnPointerUp(PointerEvent pointer) => isPointerDown = false;
 
-    // The sun may set during a spin.
+    // Ends the spin, because the sun may set in the meantime.
     protected override void OnDisabled()
     {
         isPointerDown = false;

@@ -1,10 +1,13 @@
 namespace Mobbi.Farm;
 
-/// <summary>Shows the <see cref="DayNightCycle"/> in one scene: the sun, moon and stars behind the hills, and the lighting.</summary>
+/// <summary>
+/// Displays the <see cref="DayNightCycle"/> in a scene: the sun, the moon and the stars behind the hills, and the lighting.
+/// </summary>
 public sealed class FarmSky : Component
 {
-    // Size of the screen in units of the sky, at an aspect ratio of 16:9.
+    // Height of the screen at an aspect ratio of 16:9, in units of the sky.
     const float Height = 9;
+    /// <summary>Width of the screen at an aspect ratio of 16:9, in units of the sky.</summary>
     const float Width = 16;
 
     public LightingZone stage = null!;
@@ -17,10 +20,10 @@ public sealed class FarmSky : Component
     DayNightCycle? cycle;
     (float Sky, float Land) shown = (-1, -1);
 
-    /// <summary>Darkness of the land, from 0 to 1. Null if it follows the sky.</summary>
+    /// <summary>Darkness of the land, from 0 to 1. Null to follow the darkness of the sky.</summary>
     public float? TintAmount { get; set; }
 
-    // Runs after the camera has moved.
+    // Updated after the camera has moved.
     protected override int Order => 5000;
 
     protected override void OnStarted()
@@ -49,7 +52,8 @@ public sealed class FarmSky : Component
         stage.Lighting = day.Mix(night, darkness.Land).WithSky(day.Mix(night, darkness.Sky));
     }
 
-    // Shows an object at a fixed position and size on the screen, wherever the camera is, as if it were very far away.
+    // Displays an object at a fixed position and size on the screen, regardless of the camera position, as if the object were infinitely
+    // far away.
     void ShowAt(Transform body, Transform mark)
     {
         body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.NearlyEquals(cycle!.hiddenSkyPosition.LocalPosition);

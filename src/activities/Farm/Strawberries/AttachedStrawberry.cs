@@ -3,12 +3,12 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// A flower that ripens into a strawberry. Once a customer has ordered, a tap or a drag moves it to the plate. Dropped anywhere else, it
-/// returns to the plant.
+/// Flower that ripens into a strawberry. When a customer has ordered, a tap or a drag moves the strawberry to the plate. If it is dropped
+/// anywhere else, it returns to the plant.
 /// </summary>
 public sealed class AttachedStrawberry : Component
 {
-    // Distance from the middle of a plate, in x and y, within which a dropped strawberry lands on it.
+    // Horizontal and vertical distance from the centre of a plate within which a dropped strawberry lands on it, in units.
     const float PlateDistance = .75f;
     const float TransitionDuration = .4f;
     const float ReturnDuration = .5f;
@@ -16,16 +16,16 @@ public sealed class AttachedStrawberry : Component
     public float floorLevel;
     public StrawberryPlant parentPlant = null!;
 
-    /// <summary>Renderer for the current model: the flower, the strawberry or an eaten stage.</summary>
+    /// <summary>Renderer of the current model: the flower, the strawberry or a partly eaten strawberry.</summary>
     public ModelRenderer strawberryBud = null!;
 
     public Model flower = null!;
     public Model strawberry = null!;
 
-    /// <summary>Models after the first and the second bite.</summary>
+    /// <summary>Models of the strawberry after the first and the second bite.</summary>
     public Model[] eatenStages = [];
 
-    // World scale once the strawberry is picked. Random, so that no two look alike.
+    // Scale of the picked strawberry, in world space. Random, so that no two strawberries look alike.
     readonly float strawberryPickedSize = Chance.Range(.06f, .11f);
     Coroutine? moving;
     Coroutine? scaling;
@@ -33,7 +33,7 @@ public sealed class AttachedStrawberry : Component
     bool isEaten;
     bool isBeenDragged;
 
-    /// <summary>The point on the plant that the strawberry hangs on.</summary>
+    /// <summary>Point on the plant from which the strawberry hangs.</summary>
     public Transform Stem { get; set; } = null!;
 
     public bool IsStrawberry => isGrowing || strawberryBud.Model != flower;
@@ -86,8 +86,8 @@ public sealed class AttachedStrawberry : Component
 
     public void StartBeingEaten() => isEaten = true;
 
-    /// <summary>Shows the strawberry after a bite.</summary>
-    /// <param name="level">Index of the bite, from 0. The third bite is the last.</param>
+    /// <summary>Updates the strawberry after a bite.</summary>
+    /// <param name="level">Zero-based index of the bite. The third bite is the last one.</param>
     public void GetEaten(int level)
     {
         if (level < eatenStages.Length) strawberryBud.Model = eatenStages[level];
@@ -140,7 +140,7 @@ public sealed class AttachedStrawberry : Component
         else ReturnToPlant();
     }
 
-    // Shakes the strawberry on its stem, in response to a touch while no customer waits.
+    // Shakes the strawberry on its stem. Called when it is touched while no customer is waiting.
     void ShakeOnStem()
     {
         if (isEaten || IsMoving || Plates.Contains(this)) return;
@@ -163,7 +163,7 @@ public sealed class AttachedStrawberry : Component
 
     void MoveToPlate()
     {
-        // Disabled in flight, so that taps reach the strawberry behind it.
+        // Disabled during the flight, so that taps reach the strawberry behind it.
         Grip.IsEnabled = false;
         Transform.Parent = Plates.plate2D;
         var from = Transform.Position;
@@ -177,7 +177,8 @@ public sealed class AttachedStrawberry : Component
         Patch.StopSFX(AudioId.transistion);
     }
 
-    // On the player's plate, the strawberry stays where it was dropped. From the customer's plate, it moves to the player's plate.
+    // Called when the strawberry is dropped on a plate. On the player's plate, it stays where it was dropped. From the customer's plate, it
+    // moves to the player's plate.
     void DropOnPlate()
     {
         bool stays = IsOver(Plates.plate2D);
@@ -195,7 +196,7 @@ public sealed class AttachedStrawberry : Component
 
     void ReturnToPlant()
     {
-        // In local units of the stem, which are about a tenth of a world unit.
+        // Height of the hop, in local units of the stem. One local unit is about a tenth of a world unit.
         const float HopHeight = 10;
         Transform.Parent = Stem;
         ScaleTransform(1, bounce: 1);
@@ -215,7 +216,8 @@ public sealed class AttachedStrawberry : Component
             t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI)));
     }
 
-    // Compares positions on the screen, because the customer's plate is further away and the rim of a plate also counts.
+    // Whether a pointer is over a plate. Also compares positions on the screen, because the customer's plate is further away, and its rim
+    // counts as well.
     bool IsOverAnyPlate(PointerEvent pointer) => IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer);
 
     bool IsSeenOverPlate(PointerEvent pointer) =>

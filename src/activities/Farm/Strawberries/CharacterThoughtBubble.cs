@@ -3,13 +3,13 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Shows a customer's order as a row of strawberries. A tap repeats the number aloud.</summary>
+/// <summary>Thought bubble that shows a customer's order as a row of strawberries. A tap repeats the number aloud.</summary>
 public sealed class CharacterThoughtBubble : PictureBubble
 {
     const float RowWidth = 2.6f;
     const float RepeatTime = .5f;
 
-    /// <summary>One picture for each strawberry of the largest order.</summary>
+    /// <summary>Pictures of strawberries, enough for the largest order.</summary>
     public Transform[] strawberryOrders = [];
 
     double nextTapAt;
@@ -25,7 +25,7 @@ public sealed class CharacterThoughtBubble : PictureBubble
         return Reveal();
     }
 
-    /// <summary>Shows the given number of strawberries. Three or more form a zigzag.</summary>
+    /// <summary>Shows a number of strawberries. Three or more are arranged in a zigzag.</summary>
     public void SetThoughtBubbleStrawberries(int amount)
     {
         float spacing = RowWidth / Math.Max(amount, 2);

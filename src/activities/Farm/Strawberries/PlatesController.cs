@@ -2,16 +2,18 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Controls the customer's plate, and the plate where the player collects the order. Counts the strawberries aloud.</summary>
+/// <summary>
+/// Controller of the customer's plate, and of the player's plate, on which the order is collected. It counts the strawberries aloud.
+/// </summary>
 public sealed class PlatesController : Component
 {
     /// <summary>Scale of the player's plate.</summary>
     public const float Plate2DMaxSize = .4f;
 
-    // A position on the plate is free if no strawberry is closer than this.
+    // Minimum distance between a free position on the plate and the nearest strawberry, in units.
     const float AvailableDistance = .5f;
 
-    // Time in which the same number is not spoken again, in seconds.
+    // Cooldown before the same number is spoken again, in seconds.
     const float RepeatTime = .5f;
 
     /// <summary>The player's plate.</summary>
@@ -20,15 +22,15 @@ public sealed class PlatesController : Component
     /// <summary>The customer's plate.</summary>
     public Transform plate3D = null!;
 
-    /// <summary>Positions on the player's plate, one for each strawberry of the largest order.</summary>
+    /// <summary>Positions on the player's plate, enough for the largest order.</summary>
     public Transform[] platePositions = [];
 
-    /// <summary>Point at which a customer looks while waiting for the plate to drop.</summary>
+    /// <summary>Point at which a customer looks while waiting for the plate.</summary>
     public Transform lookReferencePoint = null!;
 
     public ParticleSystem particles = null!;
 
-    // The strawberries on the plate or on their way to it, with their positions there.
+    // Strawberries that are on the plate or on their way, with their target positions.
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
     readonly HashSet<AttachedStrawberry> landed = [];
     readonly Queue<int> counts = [];
@@ -47,7 +49,7 @@ public sealed class PlatesController : Component
 
     public bool Contains(AttachedStrawberry berry) => strawberriesOnPlate.ContainsKey(berry);
 
-    /// <summary>Assigns a position on the plate to a strawberry.</summary>
+    /// <summary>Assigns a position on the plate to a strawberry, and returns it.</summary>
     /// <returns>That position.</returns>
     public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 position)
     {
@@ -73,7 +75,9 @@ public sealed class PlatesController : Component
             (taken - candidate.Position).With(z: 0).Length() >= AvailableDistance);
     }
 
-    /// <summary>Counts a strawberry that has landed on the plate. After the last one of the order, the customer starts to eat.</summary>
+    /// <summary>
+    /// Counts a strawberry that has landed on the plate. After the last strawberry of the order, the customer starts to eat.
+    /// </summary>
     public void CheckStrawberryTotal(AttachedStrawberry berry)
     {
         landed.Add(berry);
@@ -94,7 +98,9 @@ public sealed class PlatesController : Component
         Patch.PlayVO(strawberriesOnPlate.Count);
     }
 
-    /// <summary>Drops the plate into the customer's hands, and then shows the order. Called when the customer is ready to catch.</summary>
+    /// <summary>
+    /// Drops the plate into the customer's hands, and then shows the order. Called when the customer is ready to catch the plate.
+    /// </summary>
     public void SpawnPlate(StrawberryCustomer customer) => Run(Serve(customer));
 
     /// <summary>Takes one bite out of all strawberries on the plate.</summary>
@@ -157,7 +163,7 @@ public sealed class PlatesController : Component
             () => Patch.PlaySFX(AudioId.item_appear));
     }
 
-    // If several strawberries land quickly one after another, only the last number is spoken.
+    // Coroutine that speaks a number. If several strawberries land in quick succession, only the last number is spoken.
     IEnumerator<Wait> CountAloud(int number)
     {
         yield return Wait.Seconds(.25f);
@@ -167,7 +173,7 @@ public sealed class PlatesController : Component
         if (reading is not { IsRunning: true }) reading = Run(ReadCounts());
     }
 
-    // Speaks one number after another, so that they do not overlap and none is left out.
+    // Coroutine that speaks the pending numbers one after another, without overlaps or omissions.
     IEnumerator<Wait> ReadCounts()
     {
         while (counts.TryDequeue(out int number)) yield return Wait.Seconds(Patch.PlayVO(number));

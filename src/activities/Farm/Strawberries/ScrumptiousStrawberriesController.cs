@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Runs the strawberry patch: the player waters the plants, then customers order strawberries until none are left.</summary>
+/// <summary>
+/// Controller of the strawberry patch. The player waters the plants, and then customers order strawberries until none are left.
+/// </summary>
 public sealed class ScrumptiousStrawberriesController : FarmController<ScrumptiousStrawberriesController>
 {
     const int MaxOrder = 5;
@@ -17,10 +19,10 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     /// <summary>Point at which a customer is served.</summary>
     public Transform customerIdlePosition = null!;
 
-    /// <summary>Point to which a customer walks afterwards.</summary>
+    /// <summary>Point to which a customer walks after eating.</summary>
     public Transform customerOffScreenPosition = null!;
 
-    /// <summary>Prefabs of the customers. At least two, because no customer comes twice in a row.</summary>
+    /// <summary>Prefabs of the customers. At least two are needed, because no customer comes twice in a row.</summary>
     public IPrefab[] customerChoices = [];
 
     public CharacterThoughtBubble thoughtBubble = null!;
@@ -43,16 +45,16 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     public CameraState CurrentCameraState { get; private set; }
 
-    /// <summary>The customer who is being served. Null before the first one comes.</summary>
+    /// <summary>Customer who is being served. Null before the first customer comes.</summary>
     public StrawberryCustomer? ActiveCustomer { get; private set; }
 
     /// <summary>Number of strawberries that the customer has ordered. 0 until the order is shown.</summary>
     public int StrawberryAmount { get; private set; }
 
-    /// <summary>Number of strawberries that have grown since the last sowing and are not eaten yet.</summary>
+    /// <summary>Number of strawberries that have grown since the last sowing and have not been eaten yet.</summary>
     public int TotalStrawberryCount { get; private set; }
 
-    /// <summary>A position just outside the right edge of the screen.</summary>
+    /// <summary>Position just beyond the right edge of the screen.</summary>
     public Vector3 OffScreenPosition => Camera.For(this).RightEdge(customerIdlePosition.Position, beyond: 1);
 
     public override void HandleTransitionIn()
@@ -78,7 +80,9 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         wateringCan.Rest();
     }
 
-    /// <summary>Wobbles the plants that need water, or the strawberries that a customer waits for, and then the watering can.</summary>
+    /// <summary>
+    /// Wobbles the plants that need water, or the strawberries for which a customer is waiting, and then the watering can.
+    /// </summary>
     public override void HandleTimeOut()
     {
         var wobbling = strawberryPlants.Where(plant => !plant.IsFullyGrown || plates.IsPlateReady).ToList();
@@ -87,7 +91,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         WobbleCanUnlessTouched(seconds: 2);
     }
 
-    /// <summary>Resets the idle timeout. Called when the player touches the watering can, a plant or a strawberry.</summary>
+    /// <summary>Restarts the idle timer. Called when the player touches the watering can, a plant or a strawberry.</summary>
     public void HandleInteraction()
     {
         canHint?.Stop();
@@ -101,7 +105,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         if (CurrentCameraState == CameraState.Customer || !strawberryPlants.All(plant => plant.IsFullyGrown)) return;
         CurrentCameraState = CameraState.Customer;
         wateringCan.Disappear();
-        // The edge of the screen, where the customer enters, is known only when the camera has arrived.
+        // The customer appears after the camera has arrived, because the position of the screen's edge is not known before.
         MoveCameraToPosition(cameraCustomerPosition).WhenDone(SpawnCustomer);
     }
 
@@ -131,7 +135,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         ActiveCustomer?.Eat();
     }
 
-    /// <summary>Calls the next customer, or sows new plants if no strawberries are left. Called when the last customer walks off.</summary>
+    /// <summary>Calls the next customer, or sows new plants if no strawberries are left. Called when the last customer leaves.</summary>
     public void NewCustomer()
     {
         TotalStrawberryCount -= StrawberryAmount;

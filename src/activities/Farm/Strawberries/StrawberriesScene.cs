@@ -4,13 +4,15 @@ using static Mobbi.Farm.StrawberryCustomer;
 
 namespace Mobbi.Farm;
 
-/// <summary>Builds the strawberry patch at noon: three plants in the foreground, and the hut with its customers to their right.</summary>
+/// <summary>
+/// Scene of the strawberry patch at noon, with three plants in the foreground, and the hut with its customers to the right.
+/// </summary>
 sealed class StrawberriesScene : SubScene
 {
-    // Z position of the plants.
+    // Z coordinate of the plants.
     const float PlantRowZ = -1;
 
-    // Z position of the plane in front of the plants, in which the watering can and the strawberries are dragged.
+    // Z coordinate of the plane in front of the plants in which the watering can and the strawberries are dragged.
     const float DragPlaneZ = -1.7f;
 
     static readonly CameraPose plantsPose = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, PlantRowZ));
@@ -107,7 +109,7 @@ sealed class StrawberriesScene : SubScene
         can.waterParticles = Add(StrawberryToys.Shower, parent: toy.Require("Rose").Transform).Require<ParticleSystem>();
 
         draggable.draggingPlane = new(0, 0, DragPlaneZ);
-        // Without the offset, the spout is always above the plant beside the finger, wherever the player holds the can.
+        // Without the drag offset, the spout is always above the plant next to the pointer, wherever the player holds the can.
         draggable.applyDragOffset = false;
         draggable.OnTap += can.HandleTap;
         draggable.OnDragBegin += can.HandleDragBegin;
@@ -143,9 +145,9 @@ sealed class StrawberriesScene : SubScene
     {
         using var ground = At(new(4.3f, 0, 2));
         Add(StrawberryToys.Hut).WithTapResponse("sfx_wood_knock");
-        // On the far side, where neither the arrow button nor the plate and the order cover her.
+        // The attendant stands on the far side, where neither the arrow button nor the plate and the order cover her.
         controller.attendant = Person<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
-        // She plays voice clips of her own when she waves, and so do the customers.
+        // The waves of the attendant and the customers have their own voice clips.
         controller.attendant.hiClip = null;
         controller.customerIdlePosition = Mark("Customer's place", new(-.2f, 0, -3));
         controller.customerOffScreenPosition = Mark("Customer's way out");

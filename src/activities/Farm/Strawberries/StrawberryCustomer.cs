@@ -2,7 +2,9 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A customer who walks in, catches a plate, eats the strawberries, cheers and leaves. Touches do not interrupt that.</summary>
+/// <summary>
+/// Customer who walks in, catches a plate, eats the strawberries, cheers and leaves. Touches do not interrupt this sequence.
+/// </summary>
 public sealed class StrawberryCustomer : Human
 {
     const int EatingLayer = 1;
@@ -17,7 +19,7 @@ public sealed class StrawberryCustomer : Human
     bool isWaving;
     double nextTapAt;
 
-    /// <summary>Type of a customer, which selects the voice clips.</summary>
+    /// <summary>Type of customer, which determines the voice clips.</summary>
     public enum CustomerType { Kid, Male, Female }
 
     public override bool CanBeDragged => false;
@@ -51,7 +53,7 @@ public sealed class StrawberryCustomer : Human
         SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
     }
 
-    /// <summary>Plays the customer's hungry call.</summary>
+    /// <summary>Plays the customer's hungry call, and returns its duration in seconds.</summary>
     /// <returns>Length of the voice clip in seconds.</returns>
     public float PlayYumYum() => Patch.PlayVO(GetYumYumVo());
 
@@ -135,7 +137,7 @@ public sealed class StrawberryCustomer : Human
         SetTemporaryObjectOfInterest(CameraTransform, cheer, overrideCurrent: true);
         yield return Wait.Seconds(cheer);
 
-        // Walks toward the camera, out of the way of the next customer.
+        // The customer leaves towards the camera, out of the way of the next customer.
         var exit = Patch.customerOffScreenPosition;
         exit.Position = Patch.OffScreenPosition.Add(z: -5);
         yield return TurnToObject(exit.Position);
@@ -159,7 +161,7 @@ public sealed class StrawberryCustomer : Human
             t => Transform.Position = Vector3.Lerp(from, target, t), onComplete: () => CurrentWalkSpeed = 0);
     }
 
-    // Turns with a hop, and then waits for a moment.
+    // Turns the customer towards a target with a hop, and waits for a moment.
     Wait TurnToObject(Vector3 target)
     {
         var style = new TurnStyle(MinAngle: -1);

@@ -6,13 +6,13 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the plants, the watering can and the customers.</summary>
 static class StrawberryMoves
 {
-    /// <summary>Joint of the seed, the first growth stage of a plant.</summary>
+    /// <summary>Joint of the seed, which is the first growth stage of a plant.</summary>
     public const Joint Seed = Joint.Head;
 
-    /// <summary>Joint of the sprout, the second growth stage.</summary>
+    /// <summary>Joint of the sprout, which is the second growth stage of a plant.</summary>
     public const Joint Sprout = Joint.Body;
 
-    /// <summary>Joint of the bush, the last growth stage.</summary>
+    /// <summary>Joint of the bush, which is the last growth stage of a plant.</summary>
     public const Joint Bush = Joint.Hair;
 
     const float Forever = float.PositiveInfinity;
@@ -29,7 +29,7 @@ static class StrawberryMoves
         pose.Turn(Seed, z: 20 * Settle(t, beats: 3, calm: 3));
     });
 
-    // Customers walk in from the right. They turn toward the camera and wave with the arm that is closer to it.
+    // Animation of a waving customer. Customers come from the right, turn towards the camera and wave with the arm that is closest to it.
     static readonly Clip wavingLeft = Clip.Once("WavingLeft", 1.6f, (pose, t) =>
     {
         float up = Keys(t, 0, 0, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);

@@ -3,21 +3,21 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// A strawberry plant that grows in three stages: leaves, flowers, strawberries. Each one needs water, then a short rest.
+/// Strawberry plant that grows in three stages: leaves, flowers and strawberries. Each stage needs water and then a short rest.
 /// </summary>
 public sealed class StrawberryPlant : Component, IPointerClick
 {
-    // Time for which a stage has to be watered, in seconds.
+    // Duration for which a stage must be watered, in seconds.
     const float WateringComplete = .3f;
 
-    // Rest after each stage, in seconds.
+    // Duration of the rest after each stage, in seconds.
     const float RestTime = 1.25f;
 
     const int LastStage = 2;
 
     public Animator animator = null!;
 
-    /// <summary>One strawberry on each stem. At least four, because up to four grow at a time.</summary>
+    /// <summary>Strawberries of the plant, one on each stem. At least four are needed, because up to four grow at a time.</summary>
     public AttachedStrawberry[] attachedStrawberrys = [];
 
     /// <summary>Change in scale while the plant bounces, over a normalised time from 0 to 1.</summary>
@@ -25,7 +25,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public ParticleSystem celebrationParticles = null!;
 
-    /// <summary>Point at which the watering can hovers to water the plant.</summary>
+    /// <summary>Point at which the watering can hovers while it waters the plant.</summary>
     public Transform wateringSpot = null!;
 
     /// <summary>
@@ -43,7 +43,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public enum StrawberryState { Growing, Grown, Seed, Null }
 
-    /// <summary>Raised when the plant is tapped, which calls the watering can.</summary>
+    /// <summary>Raised when the plant is tapped. The watering can then comes to the plant.</summary>
     public event Action<StrawberryPlant>? OnTap;
 
     /// <summary>Raised when the rest after a growth stage is over.</summary>
@@ -72,7 +72,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         animator.SetTrigger("Hidden");
     }
 
-    /// <summary>Starts again with a new seed.</summary>
+    /// <summary>Resets the plant to a new seed.</summary>
     public void ResetStrawberry()
     {
         HidePlant();
@@ -83,7 +83,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         Patch.HandleInteraction();
     }
 
-    /// <summary>Waters the plant for one frame. The next stage grows when it has had enough water.</summary>
+    /// <summary>Waters the plant for one frame. The next stage grows when the plant has had enough water.</summary>
     public void TriggerNextStage()
     {
         if (IsFullyGrown || stageCount == LastStage) return;
@@ -110,7 +110,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         Run(NextStageReadyReset());
     }
 
-    /// <summary>Called when a strawberry has ripened. After the last one, the plant is fully grown.</summary>
+    /// <summary>Called when a strawberry has ripened. After the last strawberry, the plant is fully grown.</summary>
     public void BerryGrown()
     {
         if (IsFullyGrown || !VisibleBerries.All(berry => berry.IsStrawberry)) return;
@@ -140,7 +140,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     {
         OnTap?.Invoke(this);
         if (!IsFullyGrown && Patch.wateringCan.Object.IsActive) return;
-        // The watering can does not come, but the tap still has an effect.
+        // Plays a sound if the watering can does not come, so that the tap still has an effect.
         Sound.Play("sfx_leaves_rustle", Transform);
         if (IsFullyGrown) Bounce();
         else Wobble();

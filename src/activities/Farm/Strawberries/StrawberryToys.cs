@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Models and particle effects for the strawberry patch.</summary>
 static class StrawberryToys
 {
-    /// <summary>Height of a flower and of a strawberry, in local units. The stem scales both to a tenth.</summary>
+    /// <summary>Height of a flower and of a strawberry, in local units. The stem scales both by about a tenth.</summary>
     public const float BerryHeight = 7;
 
     public static readonly Colour Soil = new(0x5C3A28);
@@ -14,7 +14,7 @@ static class StrawberryToys
         mesh.In(Palette.Honey).AddSphere(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
     });
 
-    /// <summary>The whole strawberry, and the strawberry after one and after two bites. The origin is in the middle.</summary>
+    /// <summary>Models of the strawberry after 0, 1 and 2 bites. The pivot is the centre.</summary>
     public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Create(mesh =>
     {
         float height = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
@@ -128,13 +128,15 @@ static class StrawberryToys
         system.Gravity = 16;
     });
 
-    /// <summary>The player's plate, facing the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.</summary>
+    /// <summary>Player's plate, which faces the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.</summary>
     public static readonly Model ChildsPlate = Model.Create(mesh =>
     {
         using (mesh.At(new Vector3(0, 0, .9f), pitch: -90, scale: 3)) mesh.Put(Toy.Plate(Palette.Milk, Palette.Sky).Model!);
     });
 
-    /// <summary>The hut. Its floor is at a height of 0.9 toy units, and its counter at the front, at z = 0.</summary>
+    /// <summary>
+    /// Hut at the strawberry patch. Its floor is at a height of 0.9 toy units, and its counter is at the front, at z = 0.
+    /// </summary>
     public static readonly Toy Hut = new()
     {
         Name = "Strawberry hut",
@@ -182,7 +184,7 @@ static class StrawberryToys
         }
     }
 
-    // Draws one stalk with three leaflets for each angle in leans, in degrees.
+    // Adds one stalk with three leaflets for each angle.
     static void AddLeaves(MeshBuilder mesh, Colour green, float length, float size, float z, params ReadOnlySpan<float> leans)
     {
         mesh.Paint = green.Shine(.35f);

@@ -2,12 +2,10 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>
-/// The watering can, which waters the plant below its spout. A tap on the can or a plant makes it water one growth stage.
-/// </summary>
+/// <summary>Watering can that waters the plant below its spout. A tap on the can or a plant makes it water one growth stage.</summary>
 public sealed class WateringCan : Component
 {
-    // Interval at which a dragged can looks for a plant below its spout, in seconds.
+    // Interval at which a dragged can checks for a plant below its spout, in seconds.
     const float SampleTime = .2f;
 
     public float floorLevel;
@@ -26,14 +24,14 @@ public sealed class WateringCan : Component
     StrawberryPlant? watered;
     double nextSample;
 
-    /// <summary>Whether the can is held or hovers at a plant.</summary>
+    /// <summary>Whether the can is being dragged or hovers at a plant.</summary>
     public bool IsFloating { get; private set; }
 
     public bool IsPouring => watered is not null;
 
     static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
 
-    /// <summary>Makes the can fly in. If it is already there, it only wobbles.</summary>
+    /// <summary>Makes the can fly in. If the can is already there, it only wobbles.</summary>
     public void Spawn()
     {
         if (Object.IsActive)
@@ -51,7 +49,7 @@ public sealed class WateringCan : Component
         Patch.HandleInteraction();
     }
 
-    /// <summary>Stops the can where it is, and cancels its drag or flight.</summary>
+    /// <summary>Stops the can at its current position, and cancels its drag or flight.</summary>
     public void Rest()
     {
         draggableItem.CancelDrag();
@@ -132,12 +130,12 @@ public sealed class WateringCan : Component
     void HandlePlantTap(StrawberryPlant plant)
     {
         if (!Object.IsActive || plant.IsFullyGrown || draggableItem.IsDragging) return;
-        // A can that is already in the air starts to pour on the way.
+        // A can that is already in the air starts to pour during the flight.
         if (IsFloating) Water(plant);
         HoverTo(plant);
     }
 
-    // During a drag, the can pours for as long as the player holds it over a plant.
+    // Called when the plant has finished a stage. During a drag, the can keeps pouring as long as the player holds it over a plant.
     void HandleStageOver(StrawberryPlant plant)
     {
         if (plant == watered && !draggableItem.IsDragging) Water(null);

@@ -1,9 +1,9 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Sound events that start and stop all stems of the carol at the same moment, so that they stay in time.</summary>
+/// <summary>Sound events that start and stop all stems of the carol simultaneously, so that they stay in sync.</summary>
 static class CarolMusic
 {
-    // Duration of the intro before all stems of the carol start, in seconds.
+    // Duration of the intro before the stems of the carol start, in seconds.
     const float Intro = 2.5f;
 
     public const string LoopStart = "carol_together_start";
@@ -11,11 +11,12 @@ static class CarolMusic
     public const string OneShotStart = "carol_conducted_start";
     public const string OneShotStop = "carol_conducted_stop";
 
-    /// <summary>The drum of the conducted carol. Its start and its end tell when the carol starts and ends.</summary>
+    /// <summary>Drum stem of the conducted carol. Its start and end mark the start and end of the carol.</summary>
     public const string Once = Global.ChristmasCarol_OneShot_kickdrum;
 
     /// <summary>Stems of the looping carol, one for each part.</summary>
 
+    /// <summary>Stems of the looping carol, one for each musical part.</summary>
     public static readonly string[] Loops =
     [
         Global.PlaylistController_ChristmasCarol_guitar, Global.PlaylistController_ChristmasCarol_jingles,
@@ -25,7 +26,9 @@ static class CarolMusic
         Global.PlaylistController_ChristmasCarol_child03, Global.PlaylistController_ChristmasCarol_specialchildren,
     ];
 
-    /// <summary>Stems of the conducted carol, in the order of <see cref="Loops"/>. The drum at the end belongs to no figure.</summary>
+    /// <summary>
+    /// Stems of the conducted carol, in the order of <see cref="Loops"/>. The drum at the end does not belong to any figure.
+    /// </summary>
     public static readonly string[] OneShots =
     [
         Global.ChristmasCarol_OneShot_guitar, Global.ChristmasCarol_OneShot_jingles, Global.ChristmasCarol_OneShot_tubebells,

@@ -4,7 +4,7 @@ using static Mobbi.FestiveFun.Tottle_SING;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Builds a village square at night: a choir on snowy steps in front of a tall tree, and Santa, who conducts.</summary>
+/// <summary>Scene of a village square at night, with a choir on snowy steps in front of a tall tree, and Santa as the conductor.</summary>
 sealed class CarolScene : SubScene
 {
     const float Back = 5.6f;
@@ -65,7 +65,8 @@ sealed class CarolScene : SubScene
     {
         var beamColour = wallColour.Mix(Palette.Night, .35f);
         Add("House", new(x, 0, Back)).AddRenderer(CarolToys.House(wallColour, beamColour, windowX - x));
-        // A picture between the window and its shutters. The animal faces the front, so that one open shutter is enough to recognise it.
+        // Picture between the window and its shutters. The animal is seen from the front, so that one open shutter is enough to recognise
+        // it.
         var picture = Add("Who lives there", new(windowX, 4.85f, Back - .1f));
         var portrait = new Portrait(resident) { Width = 256, CloseUp = Joint.Head, Yaw = 180, Pitch = 0 };
         picture.AddRenderer(portrait.Take(), new Vector2(2.5f));
@@ -73,8 +74,8 @@ sealed class CarolScene : SubScene
         AddShutter(windowX, 1, shutterColour);
     }
 
-    /// <summary>Adds one of the two shutters of a window.</summary>
-    /// <param name="side">-1 for the left shutter, 1 for the right one.</param>
+    /// <summary>Adds a shutter to a window.</summary>
+    /// <param name="side">-1 for the left shutter, 1 for the right shutter.</param>
     void AddShutter(float windowX, int side, Colour colour)
     {
         var shutter = Add("Shutter", new(windowX + side * 1.5f, 3.5f, Back - .15f));
@@ -105,7 +106,8 @@ sealed class CarolScene : SubScene
 
     void AddChoir()
     {
-        // From the back row, where the adults stand, to the front. Everybody can be seen between the figures in front of them.
+        // The singers are added from the back row, in which the adults stand, to the front. Each figure is visible between the figures in
+        // front.
         var bellRinger = AddSinger(Characters.Grandmother, 2, -1.5f, 2, FigAnimation.PlayJingleBells);
         AddSinger(Characters.Amara, 4, -.5f, 2);
         AddSinger(Characters.Singh, 5, .5f, 2);
@@ -118,7 +120,7 @@ sealed class CarolScene : SubScene
         var tom = AddSinger(Characters.Tom, 9, .5f, 0);
         zuri.connectedFigs = [tom];
         tom.connectedFigs = [zuri];
-        // At the end of the row, where there is room for the neck of the guitar.
+        // The guitarist stands at the end of the row, where there is space for the neck of the guitar.
         var guitarist = AddSinger(Characters.Layla, 0, 1.5f, 0, FigAnimation.PlayGuitar);
 
         AddBell(bellRinger);
@@ -139,14 +141,14 @@ sealed class CarolScene : SubScene
         var belly = guitarist.Object.Require(Hold.Belly).Transform;
         var guitar = Add(Toy.Guitar(), parent: belly, scale: Scale).Untouchable().Transform;
         guitar.LocalRotation = Quaternion.Inverse(Angle.Euler(0, 180, -90));
-        // The belly is at the middle of the guitar's body.
+        // The body of the guitar is centred in front of the figure's belly.
         guitar.LocalPosition = new Vector3(.1f, .1f, .3f) - Vector3.Transform(new(0, .47f * Scale, 0), guitar.LocalRotation);
     }
 
     /// <summary>Adds a member of the choir.</summary>
-    /// <param name="stem">Index of its part in <see cref="CarolMusic.Loops"/>.</param>
-    /// <param name="place">Number of places from the middle of the row. Negative values are to the left.</param>
-    /// <param name="row">0 for the front row.</param>
+    /// <param name="stem">Index of the singer's part in <see cref="CarolMusic.Loops"/>.</param>
+    /// <param name="place">Number of places from the centre of the row. Negative to the left.</param>
+    /// <param name="row">Zero-based index of the row, from front to back.</param>
     Tottle_SING AddSinger(Appearance appearance, int stem, float place, int row, FigAnimation animation = FigAnimation.Sing)
     {
         const float Spacing = 2.95f;
@@ -161,14 +163,14 @@ sealed class CarolScene : SubScene
         return singer;
     }
 
-    // Adds the notes that rise above a figure while it sings.
+    // Adds the particle effect for the notes that rise above a singing figure.
     SceneObject AddNotes(Vector3 position)
     {
         var notes = Add(Radios.Notes, position.Add(y: 4.2f, z: -1.2f), scale: 1.4f);
         var particles = notes.Require<ParticleSystem>();
         particles.PlaysOnStart = true;
         particles.Rate = 1.1f;
-        // Brighter than the default colours, which are hard to see against the tree and the night sky.
+        // Brighter than the default colours, which are barely visible against the tree and the night sky.
         particles.StartColours = [Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Lime];
         notes.IsActive = false;
         return notes;
@@ -178,7 +180,7 @@ sealed class CarolScene : SubScene
     {
         var santa = AddFigure<Santa_SING>(Characters.Santa, new(-8.2f, 0, -2.9f), yaw: 140, scale: 1.45f);
         santa.IsDraggable = false;
-        // The baton points up, because otherwise it would touch his beard while he conducts.
+        // The baton points upwards, because it would otherwise touch Santa's beard.
         santa.Object.Require(Hold.RightHand).AddChild("Baton", default, new(-60, -45, 0)).AddRenderer(CarolToys.Baton);
         var sparkles = Add(ParticleEffect.Sparkles, new(-8.2f, 4, -2.9f), scale: 1.6f);
         sparkles.IsActive = false;

@@ -3,10 +3,10 @@ namespace Mobbi.FestiveFun;
 /// <summary>Models of the village square: steps for the choir, houses, and poles for the stars.</summary>
 static class CarolToys
 {
-    /// <summary>Height of the lowest row of the choir, in units.</summary>
+    /// <summary>Height of the front row of the choir, in units.</summary>
     public const float LowStep = .6f;
 
-    /// <summary>Height of each further row above the one in front of it.</summary>
+    /// <summary>Height of each row above the row in front of it, in units.</summary>
     public const float Step = 1.75f;
 
     public const float StepDepth = 2.3f;
@@ -28,8 +28,8 @@ static class CarolToys
         }
     });
 
-    /// <summary>House with a lit window and snow on its roof.</summary>
-    /// <param name="window">X position of the window, relative to the middle of the house.</param>
+    /// <summary>Returns the model of a house with an illuminated window and snow on its roof.</summary>
+    /// <param name="window">X coordinate of the window, relative to the centre of the house.</param>
     public static Model House(Colour walls, Colour beams, float window) => Model.Create(mesh =>
     {
         mesh.In(walls.Shine(.1f)).Block(0, 0, 2, new(8, 7, 4), .1f);
@@ -41,7 +41,7 @@ static class CarolToys
         mesh.In(Palette.Honey.Mix(Palette.Milk, .2f)).Box(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), .03f);
     });
 
-    /// <summary>Wooden pole in the snow, for a star on its top.</summary>
+    /// <summary>Wooden pole in the snow, with space for a star on top.</summary>
     public static readonly Model Pole = Model.Create(static mesh =>
     {
         mesh.In(wood).AddTube(.13f, 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));

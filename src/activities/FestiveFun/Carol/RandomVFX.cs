@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Plays one of several particle effects at random intervals.</summary>
+/// <summary>Component that plays one of several particle effects at random intervals.</summary>
 public sealed class RandomVFX : Component
 {
     public ParticleSystem[] vfx = [];
@@ -27,7 +27,7 @@ public sealed class RandomVFX : Component
 
 static class Effects
 {
-    /// <summary>Plays a random effect of those that are not playing. Has no effect if all of them are.</summary>
+    /// <summary>Plays a random particle effect that is not playing yet. Has no effect if all of them are playing.</summary>
     public static void PlayRandom(this ParticleSystem[] effects)
     {
         var idleEffects = Array.FindAll(effects, static effect => !effect.IsPlaying);

@@ -2,10 +2,10 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Santa. When the player taps him, he conducts the whole carol.</summary>
+/// <summary>Santa, who conducts the whole carol when tapped.</summary>
 public sealed class Santa_SING : Tottle_FE
 {
-    /// <summary>Effects that are shown while he conducts.</summary>
+    /// <summary>Particle effects that are visible while Santa conducts.</summary>
     public SceneObject[] playVFX = [];
 
     public void StartAnimation()

@@ -1,8 +1,8 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Runs the choir. The first singer starts the carol as a loop, and the last one stops it. Santa conducts it once from start to end, with
-/// all singers.
+/// Controller of the choir. The first singer starts the carol as a loop, and the last singer stops it. Santa conducts the carol once from
+/// start to end, with all singers.
 /// </summary>
 public sealed class SceneController_SING : AbstractSceneController<SceneController_SING>
 {
@@ -25,19 +25,19 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
 
     bool isLoopActive;
 
-    // Stops the music a moment after the player has left.
+    // Coroutine that stops the music shortly after the player has left, or null.
     Coroutine? farewell;
 
-    /// <summary>Whether Santa conducts the intro, during which nobody sings yet.</summary>
+    /// <summary>Whether Santa is conducting the intro, before the singers start.</summary>
     public bool IsOneShotQueued { get; private set; }
 
-    /// <summary>Whether the choir sings the conducted carol.</summary>
+    /// <summary>Whether the choir is singing the conducted carol.</summary>
     public bool IsOneShotActive { get; private set; }
 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        // If the player comes back quickly, the music stops now and not in the middle of the visit.
+        // If the player returns quickly, the music is stopped now instead of in the middle of the visit.
         if (farewell is { IsRunning: true }) StopMusic();
     }
 
@@ -91,7 +91,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
         Sound.Fire(santaStopEvent, santa.Transform);
     }
 
-    /// <summary>Called when the intro is over. Makes all singers sing.</summary>
+    /// <summary>Makes all singers sing. Called when the intro is over.</summary>
     public void HandleOneShotStart()
     {
         if (!IsOneShotQueued) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Raises a C# event when a certain sound event is fired.</summary>
+/// <summary>Component that raises a C# event when a given sound event is fired.</summary>
 public sealed class SonvaleCustomEventHandler : Component, ISoundEventListener
 {
     /// <summary>Name of the sound event.</summary>

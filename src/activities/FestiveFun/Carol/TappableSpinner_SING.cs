@@ -1,9 +1,9 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Object that turns once around its vertical axis when it is tapped.</summary>
+/// <summary>Object that rotates once about its vertical axis when tapped.</summary>
 public sealed class TappableSpinner_SING : AbstractTappable
 {
-    /// <summary>Duration of the turn, in seconds.</summary>
+    /// <summary>Duration of the rotation, in seconds.</summary>
     public float duration = 1;
 
     public string audioName = SFX.fe_campfire_fire_blaze;

@@ -1,6 +1,8 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Plays a particle effect when the window on the same object opens, and sounds when it opens and closes.</summary>
+/// <summary>
+/// Component that plays a particle effect when the window on the same object opens, and sounds when the window opens or closes.
+/// </summary>
 public sealed class TappableWindowFX_SING : Component
 {
     public ParticleSystem[] vfx = [];

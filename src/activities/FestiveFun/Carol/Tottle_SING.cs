@@ -5,18 +5,20 @@ namespace Mobbi.FestiveFun;
 /// <summary>Member of the choir, who sings or plays one part of the carol. A tap starts or stops the part.</summary>
 public sealed class Tottle_SING : Tottle_FE
 {
-    // Animation layer that holds the right arm up, with a bell or on a guitar.
+    // Index of the animation layer that keeps the right arm raised, to hold a bell or a guitar.
     const int RightArmLayer = 1;
 
     public FigAnimation figAnimation;
 
-    /// <summary>Sound groups of the part, in the looping and in the conducted carol. They are muted unless the figure plays.</summary>
+    /// <summary>
+    /// Sound groups of the figure's part, in the looping and the conducted carol. They are muted while the figure does not perform.
+    /// </summary>
     public string[] stems = [];
 
-    /// <summary>Figures that start and stop together with this one.</summary>
+    /// <summary>Figures that start and stop together with this figure.</summary>
     public Tottle_SING[] connectedFigs = [];
 
-    /// <summary>Effects that are shown while the figure plays.</summary>
+    /// <summary>Particle effects that are visible while the figure performs.</summary>
     public SceneObject[] playVFX = [];
 
     Coroutine? smoothReleaseArmControl;
@@ -25,7 +27,7 @@ public sealed class Tottle_SING : Tottle_FE
 
     public bool IsPlaying { get; private set; }
 
-    // Figures hold instruments in the right hand, and wave with the left.
+    // Whether the figure holds an instrument in the right hand. Such figures wave with the left hand.
     bool HoldsInstrument => figAnimation is FigAnimation.PlayJingleBells or FigAnimation.PlayGuitar;
 
     float ArmLift => figAnimation == FigAnimation.PlayGuitar ? .3f : .5f;
@@ -80,7 +82,7 @@ public sealed class Tottle_SING : Tottle_FE
         TrySetState(new IdleState());
     }
 
-    /// <summary>Makes the figure and its connected figures wave. Returns whether the figure itself waves.</summary>
+    /// <summary>Makes the figure and its connected figures wave. Returns whether this figure waves.</summary>
     public bool WaveConnectedFigsAt(Transform? target)
     {
         foreach (var other in connectedFigs) other.WaveAt(target);
@@ -116,7 +118,9 @@ public sealed class Tottle_SING : Tottle_FE
         foreach (var effect in playVFX) effect.IsActive = IsPlaying;
     }
 
-    /// <summary>Gradually gives the control of the right arm from the layer that holds it up to the animation of the state.</summary>
+    /// <summary>
+    /// Coroutine that gradually hands control of the right arm from its animation layer to the animation of the current state.
+    /// </summary>
     IEnumerator<Wait> ReleaseArmControl(float duration)
     {
         yield return Over(duration, progress => animator.SetLayerWeight(RightArmLayer, 1 - progress));

@@ -3,11 +3,11 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Builds a table with a checked cloth, seen from above, on which the player decorates gingerbread, a cake and a card with stickers.
+/// Scene of a table with a checked cloth, seen from above. The player decorates gingerbread, a cake and a card with stickers.
 /// </summary>
 sealed class CookiesScene : SubScene
 {
-    /// <summary>Width of the sheet in canvas units. It fits between the two arrows on the narrowest screen.</summary>
+    /// <summary>Width of the sheet, in canvas units. It fits between the two arrow buttons on the narrowest screen.</summary>
     const float SheetWidth = 1640;
 
     protected override SoundBook Book => FestiveSounds.Book;

@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Runs the sticker game with the gingerbread, the cake and the greeting card.</summary>
+/// <summary>Controller of the sticker game with the gingerbread, the cake and the greeting card.</summary>
 public sealed class SceneController_CKCD : AbstractStickerController<SceneController_CKCD>
 {
     public override void HandleTimeOut()

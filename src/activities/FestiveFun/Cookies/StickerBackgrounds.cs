@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Backgrounds on which the player puts stickers: a gingerbread figure, a cake seen from above, and a greeting card.</summary>
+/// <summary>Backgrounds for stickers: a gingerbread figure, a cake seen from above, and a greeting card.</summary>
 static class StickerBackgrounds
 {
     public const int Width = 1230;
@@ -50,7 +50,7 @@ static class StickerBackgrounds
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{svg}</svg>", Width, Height);
 
     /// <summary>Returns the outline of the gingerbread figure as SVG.</summary>
-    /// <param name="expansion">By how much the figure is larger on all sides, in pixels.</param>
+    /// <param name="expansion">Distance by which the outline is expanded on all sides, in pixels.</param>
     static string Figure(string colour, int expansion) => $"""
         <g fill='{colour}' stroke='{colour}' stroke-linecap='round' stroke-linejoin='round'>
         <ellipse cx='615' cy='214' rx='{222 + expansion}' ry='{190 + expansion}' stroke='none'/>
@@ -59,7 +59,7 @@ static class StickerBackgrounds
         <path d='M535 440 H695 L715 640 H515Z' stroke-width='{100 + 2 * expansion}'/></g>
         """;
 
-    // Returns a ring of circles around the middle of the cake as SVG.
+    // Returns a ring of circles around the centre of the cake as SVG.
     static string RepeatAround(int count, float distance, float radius, string colour, float offsetY)
     {
         var circles = Angle.Directions(count).ToArray().Select(direction => string.Create(CultureInfo.InvariantCulture,

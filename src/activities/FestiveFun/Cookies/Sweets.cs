@@ -90,7 +90,7 @@ static class Sweets
             game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head), sound, 340,
                 name: $"Face of {appearance.Name}");
 
-        // Numbers cannot be mirrored, because they would be unreadable.
+        // Adds a number sticker. Numbers are never mirrored, because they would be unreadable.
         StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(numbers[number - 1], yaw: 0),
             SceneController_CKCD.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
 
@@ -115,7 +115,7 @@ static class Sweets
             + Sweet("M66 46 C88 46 88 82 66 82 C44 82 44 46 66 46Z", Red), 240);
     }
 
-    // Returns "christmas lights" for "sfx_fe_sticker_christmas_lights".
+    // Returns the name of a sticker for its sound, such as "christmas lights" for "sfx_fe_sticker_christmas_lights".
     static string NameFromSound(string sound)
     {
         const string Prefix = "sticker_";
@@ -141,7 +141,7 @@ static class Sweets
         $"<g transform='translate(1.5 3)'>{Line(path, "#00000038", thickness)}</g>{Line(path, "#e8d8c4", thickness)}"
         + $"<g transform='translate(-.6 -1.2)'>{Line(path, Milk, thickness - 2)}</g>";
 
-    /// <summary>Returns a filled shape as SVG, with a shadow and an optional gleam.</summary>
+    /// <summary>Returns a filled shape as SVG, with a shadow and an optional highlight.</summary>
     static string Sweet(string path, string colour, bool gleam = true) =>
         $"""
         <path d='{path}' transform='translate(1.5 3.5)' fill='#00000038'/>

@@ -1,9 +1,9 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>The building on the plinth of the living room. When it has enough bricks, presents come down the chimney.</summary>
+/// <summary>Brick building on the plinth in the living room. When it has enough bricks, presents come down the chimney.</summary>
 public sealed class BrickBuilding_DECK : BrickBuilding
 {
-    // Number of bricks, including the plinth, up to which no presents come.
+    // Maximum number of bricks at which no presents come, including the plinth.
     const int MaxBricksWithoutGifts = 5;
 
     static SceneController_DECK Room => SceneController_DECK.Instance;

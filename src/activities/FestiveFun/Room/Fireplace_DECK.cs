@@ -2,18 +2,18 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Fire that never goes out. Taps make it larger, and after some time it is small again.</summary>
+/// <summary>Fire that never goes out. Taps make it grow, and it shrinks again after some time.</summary>
 public sealed class Fireplace_DECK : GrowingFire
 {
     const float FlameStep = .3f;
 
-    /// <summary>Interval at which the fire becomes small again, in seconds.</summary>
+    /// <summary>Interval at which the fire shrinks to its initial size, in seconds.</summary>
     public float timeToSettleDown = 10;
 
-    /// <summary>Sparks above the fire.</summary>
+    /// <summary>Particle effect for the sparks above the fire.</summary>
     public SceneObject fireOnParticles = null!;
 
-    // Seconds since the fire was last reset.
+    // Time since the fire was last reset, in seconds.
     float animatedFireTime;
 
     protected override float MinFireLevel => .3f;
@@ -33,7 +33,7 @@ public sealed class Fireplace_DECK : GrowingFire
 
     public void CanTouch(bool isTouchable) => IsTouchable = isTouchable;
 
-    /// <summary>Stops the sounds of the fire. Called when the player leaves; the fire keeps burning.</summary>
+    /// <summary>Stops the sounds of the fire, which keeps burning. Called when the player leaves.</summary>
     public void Leave() => StopFireSounds();
 
     protected override void OnStarted()

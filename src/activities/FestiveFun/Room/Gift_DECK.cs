@@ -1,15 +1,15 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>A present. It is a brick that comes down the chimney and can be put on the plinth.</summary>
+/// <summary>Present that comes down the chimney. It is a brick that the player can put on the building.</summary>
 public sealed class Gift_DECK : KiroBrick
 {
     const float DropSeconds = .5f;
     const float LeapSeconds = .5f;
     const float LeapHeight = 2.5f;
 
-    /// <summary>Makes the present drop to the floor and leap on to its place. The player cannot touch it before it has landed.</summary>
-    /// <param name="floor">Where the present touches the floor for the first time.</param>
-    /// <param name="end">Where the present lands.</param>
+    /// <summary>Makes the present drop to the floor and bounce on to its place. The present ignores touches until it has landed.</summary>
+    /// <param name="floor">Position at which the present first touches the floor.</param>
+    /// <param name="end">Position at which the present lands.</param>
     public void ThrowIn(Vector3 floor, Vector3 end)
     {
         OnStarted();

@@ -1,18 +1,18 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Throws the presents out of the fireplace, one after the other, with a particle effect for each.</summary>
+/// <summary>Component that throws the presents out of the fireplace one by one, with a particle effect for each present.</summary>
 public sealed class Gifts_Respawner : Component
 {
-    // Distance between the presents on the floor.
+    // Distance between the presents on the floor, in units.
     const float Spacing = 1.9f;
 
-    /// <summary>Inactive templates of the presents, in the order in which they come.</summary>
+    /// <summary>Inactive prefabs of the presents, in the order in which they appear.</summary>
     public List<Gift_DECK> giftsPrefabs = [];
 
-    /// <summary>Point in front of the fire where the presents first touch the floor.</summary>
+    /// <summary>Point in front of the fire at which the presents first touch the floor.</summary>
     public Transform floor = null!;
 
-    /// <summary>Middle of the row in which the three presents land.</summary>
+    /// <summary>Centre of the row in which the three presents land.</summary>
     public Transform finalPosition = null!;
 
     public List<ParticleSystem> particles = [];
@@ -20,7 +20,7 @@ public sealed class Gifts_Respawner : Component
     /// <summary>Delay between a present and the particle effect of the next one, in seconds.</summary>
     public float respawnWaitingTime = 1.5f;
 
-    /// <summary>Delay between the particle effect and its present, in seconds.</summary>
+    /// <summary>Delay between a particle effect and its present, in seconds.</summary>
     public float particleWaitingTime = .5f;
 
     Coroutine? throwing;

@@ -4,10 +4,10 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Bricks for a small winter village, and the presents that are put on top of it.</summary>
+/// <summary>Bricks for a small winter village, and the presents for its roofs.</summary>
 static class RoomBricks
 {
-    /// <summary>Z position of the front of a brick that is two pegs deep.</summary>
+    /// <summary>Z coordinate of the front of a brick that is two pegs deep.</summary>
     const float FrontZ = -.76f;
 
     static readonly Colour ginger = new(0xC9803F);
@@ -65,7 +65,7 @@ static class RoomBricks
 
     static readonly Colour[] bright = [Ribbon, Fir, Snow, Gold];
 
-    /// <summary>Bricks in the menu, in their order there.</summary>
+    /// <summary>Bricks in the menu, in order.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
         new(BrickShape.Block(2), bright),
@@ -78,7 +78,7 @@ static class RoomBricks
         new(BrickShape.Arch(), [Snow, Ribbon, Gold]),
     ];
 
-    /// <summary>Returns a present with a ribbon and a bow, two pegs wide.</summary>
+    /// <summary>Returns the shape of a present with a ribbon and a bow, two pegs wide.</summary>
     public static BrickShape Gift(int layers, Colour ribbon) => new("Present", "..", layers, (mesh, size) =>
     {
         float height = size.Y - .34f;

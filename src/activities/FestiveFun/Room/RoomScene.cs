@@ -6,7 +6,9 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Builds a living room on a winter evening, with a fireplace, a plinth for the bricks, and grandmother in her armchair.</summary>
+/// <summary>
+/// Scene of a living room on a winter evening, with a fireplace, a plinth for the bricks, and grandmother in her armchair.
+/// </summary>
 sealed class RoomScene : SubScene
 {
     const float Wall = 4.4f;
@@ -42,7 +44,7 @@ sealed class RoomScene : SubScene
         AddFamily();
         AddFurniture();
         controller.celebrationConfetti = Confetti();
-        // In front of the building.
+        // The confetti appears in front of the building.
         controller.celebrationConfetti.Transform.Position = new(0, 0, -3);
         controller.celebrationConfetti.Transform.LocalScale = new(2);
     }
@@ -75,7 +77,7 @@ sealed class RoomScene : SubScene
         });
     }
 
-    // Adds the template of a present.
+    // Adds the inactive prefab of a present.
     Gift_DECK AddGift(int layers, Colour paper, Colour ribbon)
     {
         var gift = Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper);
@@ -118,7 +120,7 @@ sealed class RoomScene : SubScene
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
         brick.dropSound = SFX.default_brick_drop_01;
-        // A present on top of a tower is still on the screen.
+        // Low enough for a present on top of a tower to stay on the screen.
         brick.roofLevel = 4.2f;
         return brick;
     }
@@ -141,11 +143,11 @@ sealed class RoomScene : SubScene
         controller.children = [.. children.Select(AddChild)];
     }
 
-    // Adds the template of a child.
+    // Adds the inactive prefab of a child.
     Tottle_FE AddChild(Appearance appearance)
     {
         var child = AddFigure<Tottle_FE>(appearance, controller.childRespawn.Position, scale: 1.95f);
-        // Far in front of the child, because a brick is as large as the child.
+        // The brick is held far in front of the child, because it is as large as the child.
         child.Add<BrickGuest>().holdingBrick = Mark("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
         AddTemplate(child.Object);
         return child;
@@ -182,7 +184,7 @@ sealed class RoomScene : SubScene
         drawer.waitOpenTime = 2;
     }
 
-    // Adds a book that slides out of its row when it is tapped.
+    // Adds a book that slides out of its row when tapped.
     void AddBook(Vector3 position)
     {
         var place = Add("Book", position);

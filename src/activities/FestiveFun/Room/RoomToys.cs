@@ -2,14 +2,14 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Models of the furniture along the wall, in units of the scene.</summary>
+/// <summary>Models of the furniture along the wall. Sizes are in scene units.</summary>
 static class RoomToys
 {
     public const float ChestWidth = 2.5f;
     public const float ChestHeight = 2.05f;
     public const float DrawerHeight = .66f;
 
-    /// <summary>Height of the legs of the chest.</summary>
+    /// <summary>Height of the legs of the chest, in units.</summary>
     public const float Leg = .4f;
 
     static readonly Colour wood = new(0x9C5A31);

@@ -3,18 +3,18 @@ using Toybox.Toys.Building;
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Runs the living room. A child shows how to build, a building on the plinth makes three presents come, and the family celebrates when all
-/// of them are on the building.
+/// Controller of the living room. A child demonstrates how to build. When the building on the plinth is large enough, three presents come,
+/// and the family celebrates when all of them are on the building.
 /// </summary>
 public sealed class SceneController_DECK : AbstractSceneController<SceneController_DECK>
 {
     const int BatchSize = 3;
     const float ArrivalSeconds = 1.5f;
 
-    // Delay between the moment when the building is large enough and the first present.
+    // Delay before the first present comes after the building is large enough, in seconds.
     const float SuspenseSeconds = 2;
 
-    // Time for which the fire cannot be touched while presents come.
+    // Duration for which the fire ignores touches while presents come, in seconds.
     const float FireRestSeconds = 7;
 
     readonly List<Gift_DECK> giftsInScene = [];
@@ -22,18 +22,18 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     public BrickBuilding_DECK brickBuilding = null!;
     public UiRoot dispenserCanvas = null!;
 
-    /// <summary>The menu with the bricks. Its first button also gives the first brick.</summary>
+    /// <summary>Brick menu. Its first button also provides the first brick.</summary>
     public BrickMenu menu = null!;
 
     public Tottle_FE granny = null!;
 
-    /// <summary>Inactive templates of the children. A random one is shown each time the scene is loaded.</summary>
+    /// <summary>Inactive prefabs of the children. A random child is shown each time the scene is loaded.</summary>
     public List<Tottle_FE> children = [];
 
-    /// <summary>Point where the child stands.</summary>
+    /// <summary>Point at which the child stands.</summary>
     public Transform childRespawn = null!;
 
-    /// <summary>Point where the first brick appears.</summary>
+    /// <summary>Point at which the first brick appears.</summary>
     public Transform firstBrickDispenserTransform = null!;
 
     /// <summary>Point on the plinth to which the child brings the first brick.</summary>
@@ -77,7 +77,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     public void RemoveGiftFromScene(Gift_DECK gift) => giftsInScene.Remove(gift);
 
-    /// <summary>Called when the building has enough bricks. Calms the fire, and makes the presents come after a moment.</summary>
+    /// <summary>Calms the fire, and makes the presents come after a delay. Called when the building has enough bricks.</summary>
     public void HasEnoughBricksInPlinth()
     {
         fireplace.ResetFire();
@@ -139,7 +139,9 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         giftRespawner.RespawnGifts();
     }
 
-    /// <summary>Forgets the current presents, even if some have not come yet, so that the next building brings new ones.</summary>
+    /// <summary>
+    /// Ends the current delivery, even if some presents have not come yet, so that the next building brings new presents.
+    /// </summary>
     void EndBatch()
     {
         giftsComing?.Stop();

@@ -2,9 +2,9 @@ using Toybox.Toys.Household;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Furniture or lights that emit particles when they are tapped. Drawers and books also slide out.</summary>
+/// <summary>Furniture or lights that emit particles when tapped. Drawers and books also slide out.</summary>
 public sealed class TappableVFX_DECK : TappableEffect
 {
-    /// <summary>Plays the sound from the beginning, even if another object is playing it.</summary>
+    /// <summary>Restarts the tap sound, even if another object is playing it.</summary>
     protected override void PlaySound() => Sound.Restart(tapSound, Transform);
 }

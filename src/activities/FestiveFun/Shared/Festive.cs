@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Colours and decorations that the festive scenes share.</summary>
+/// <summary>Colours and decorations that are shared by the festive scenes.</summary>
 static class Festive
 {
     public static readonly Colour Ribbon = new(0xD8323C);
@@ -10,14 +10,14 @@ static class Festive
     public static readonly Colour Gold = new(0xFFC23C);
     public static readonly Colour Snow = new(0xF7FAFF);
 
-    /// <summary>Garland of fir twigs that hangs in arcs, with baubles and small lights.</summary>
+    /// <summary>Returns the model of a garland of fir twigs that hangs in arcs, with baubles and small lights.</summary>
     /// <param name="bows">Number of arcs.</param>
     /// <param name="sag">Height of each arc, in units.</param>
     public static Model Garland(float width, int bows, float sag, float thickness = .17f) => Model.Create(mesh =>
     {
         Vector3 GetPosition(float progress)
         {
-            // From -1 to 1 within each arc.
+            // Position within the current arc, from -1 to 1.
             float arcProgress = 2 * (progress * bows % 1) - 1;
             return new((progress - .5f) * width, -sag * (1 - MathF.Pow(arcProgress, 2)), 0);
         }

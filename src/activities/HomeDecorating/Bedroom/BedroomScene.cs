@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Builds a child's bedroom at dusk, with a wall of bricks to paint, a slide, and a lamp that projects stars.</summary>
+/// <summary>Scene of a child's bedroom at dusk, with a wall of bricks to paint, a slide, and a lamp that projects stars.</summary>
 sealed class BedroomScene : SubScene
 {
     const float Wall = 4.2f;
@@ -14,11 +14,11 @@ sealed class BedroomScene : SubScene
     static readonly Colour blue = new(0x6F86E8);
     static readonly Colour heart = new(0xFF7FB0);
 
-    /// <summary>Bright colours that appear when the player paints the wall.</summary>
+    /// <summary>Bright colours with which the player paints the wall.</summary>
     static readonly Colour[] paints = [Palette.Honey, new(0x45D2C8), new(0xFF8A4C)];
 
     /// <summary>
-    /// Groups of bricks that flash together, marked with '#'. The rows are listed from top to bottom. The first group is a heart.
+    /// Groups of bricks that flash together, marked with '#'. The first group is a heart. The rows are listed from top to bottom.
     /// </summary>
     static readonly string[][] pictures =
     [
@@ -86,7 +86,7 @@ sealed class BedroomScene : SubScene
                 brick.colorMaterial = sceneObject.Add<KiroPlasticMaterial>();
                 var duskColour = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
                 var brightColours = Enumerable.Range(0, paints.Length).Select(i => (Tint)paints[(i + column + row) % paints.Length]);
-                // At the start, the wall shows a heart.
+                // Initially, the wall shows a heart.
                 bool isInHeart = IsMarked(pictures[0], column, row);
                 brick.colors = isInHeart ? [heart, .. brightColours, duskColour] : [duskColour, .. brightColours, heart];
             });
@@ -95,7 +95,7 @@ sealed class BedroomScene : SubScene
         static List<HomeDecoratingColorBrick> FindBricks(HomeDecoratingColorWallSystem wall, string[] picture) =>
             [.. wall.brickGrid.Where((_, i) => IsMarked(picture, i % Columns, i / Columns))];
 
-        // Rows of the wall are counted from the bottom.
+        // Whether a brick is marked in a picture. Rows are counted from the bottom of the wall.
         static bool IsMarked(string[] picture, int column, int row) => picture[Rows - 1 - row][column] == '#';
     }
 
@@ -122,7 +122,7 @@ sealed class BedroomScene : SubScene
         controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
     }
 
-    // Adds a flat collider for each section of the chute, so that touches on a figure that slides do not hit the chute.
+    // Adds a flat collider for each section of the chute. Flat, so that touches reach a figure on the slide.
     static void AddChuteColliders(SceneObject slide)
     {
         foreach (var (start, end) in BedroomToys.SlidePath.Zip(BedroomToys.SlidePath.Skip(1)))

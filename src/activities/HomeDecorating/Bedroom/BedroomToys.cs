@@ -2,13 +2,13 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Models of the bedroom, in units of the scene.</summary>
+/// <summary>Models of the bedroom. Sizes are in scene units.</summary>
 static class BedroomToys
 {
-    /// <summary>Height of the platform at the top of the slide.</summary>
+    /// <summary>Height of the platform at the top of the slide, in units.</summary>
     public const float TowerHeight = 1.62f;
 
-    /// <summary>Height of the step beside the tower of the slide.</summary>
+    /// <summary>Height of the step beside the slide, in units.</summary>
     public const float StepHeight = .8f;
 
     /// <summary>Path along which figures slide down, in the local space of the slide.</summary>
@@ -45,7 +45,7 @@ static class BedroomToys
         }
     });
 
-    /// <summary>Brick of the colour wall. Its origin is in its centre, and its pegs point toward the viewer.</summary>
+    /// <summary>Returns the model of a brick in the colour wall. The pivot is its centre, and its pegs point towards the viewer.</summary>
     public static Model WallBrick(Vector2 size) => Model.Create(mesh =>
     {
         mesh.Box(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);

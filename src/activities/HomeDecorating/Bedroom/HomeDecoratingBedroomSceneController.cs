@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Runs the bedroom. After a time without touches, the girl greets the player and some bricks of the wall flash.</summary>
+/// <summary>Controller of the bedroom. When the player is idle, the girl greets the player and some bricks of the wall flash.</summary>
 public sealed class HomeDecoratingBedroomSceneController : AbstractSceneController<HomeDecoratingBedroomSceneController>
 {
     public HomeDecoratingBedroomTottle wrennaBedroomTottle = null!;

@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The girl in the bedroom. A tap sends her to the top of her slide, or down if she is already there.</summary>
+/// <summary>Girl in the bedroom. When tapped, she climbs to the top of the slide, or slides down if she is already there.</summary>
 public sealed class HomeDecoratingBedroomTottle : MobbiTottle
 {
     const int GreetingCount = 6;
@@ -16,7 +16,9 @@ public sealed class HomeDecoratingBedroomTottle : MobbiTottle
         Sound.Play($"vo_hd_mobbi_hi-{Chance.Range(1, GreetingCount + 1):00}", Transform);
     }
 
-    /// <summary>Allows her to jump while she climbs the slide, although she does not stand on the ground there.</summary>
+    /// <summary>
+    /// Whether the girl can enter a state. Allows her to jump while she climbs the slide, although she is not on the ground.
+    /// </summary>
     public override bool CanEnterState(ITottleState? state)
     {
         bool isClimbing = state is JumpingState && Slide.HasRider(this);

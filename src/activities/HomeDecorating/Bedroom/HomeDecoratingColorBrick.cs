@@ -1,12 +1,12 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Brick of the colour wall. Each touch changes it to its next colour.</summary>
+/// <summary>Brick of the colour wall, which changes to its next colour when touched.</summary>
 public sealed class HomeDecoratingColorBrick : Component
 {
     const float PaintSeconds = .25f;
     const float FadePerSecond = 7;
 
-    /// <summary>Colours in the order in which the brick takes them. None may be pure white, because the brick flashes in white.</summary>
+    /// <summary>Colours through which the brick cycles. None of them may be pure white, because the brick flashes in white.</summary>
     public Tint[] colors = [];
 
     public KiroPlasticMaterial colorMaterial = null!;
@@ -15,13 +15,13 @@ public sealed class HomeDecoratingColorBrick : Component
     Coroutine? painting;
     Coroutine? flashing;
 
-    /// <summary>The current colour, or the colour to which the brick is changing.</summary>
+    /// <summary>Current colour of the brick, or its target colour during a change.</summary>
     public Tint Colour => colors[colorIdx];
 
-    /// <summary>Whether the brick is changing its colour. Meanwhile, it cannot be painted again.</summary>
+    /// <summary>Whether the brick is changing its colour. While true, it cannot be painted again.</summary>
     public bool IsPainting => painting is { IsRunning: true };
 
-    /// <summary>Changes the brick to its next colour. Returns false if it is still changing to the last one.</summary>
+    /// <summary>Changes the brick to its next colour. Returns false if the previous change is still in progress.</summary>
     public bool SetColor()
     {
         if (IsPainting) return false;
@@ -32,7 +32,7 @@ public sealed class HomeDecoratingColorBrick : Component
         return true;
     }
 
-    /// <summary>Makes the brick flash in white. Has no effect while it is changing its colour.</summary>
+    /// <summary>Makes the brick flash in white, to invite the player to paint. Has no effect during a change of colour.</summary>
     public void InviteToPlayColorWall()
     {
         if (!IsPainting) Restart(ref flashing, Flash());
@@ -40,7 +40,7 @@ public sealed class HomeDecoratingColorBrick : Component
 
     protected override void OnStarted() => colorMaterial.Color = Colour;
 
-    /// <summary>Finishes the current change of colour, because its coroutine has stopped.</summary>
+    /// <summary>Completes the current change of colour, because its coroutine has been stopped.</summary>
     protected override void OnDisabled() => colorMaterial.Color = Colour;
 
     IEnumerator<Wait> Flash()

@@ -1,8 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>
-/// Wall of bricks that the player paints with a finger. A tap changes a single brick, and a drag changes all bricks on its way.
-/// </summary>
+/// <summary>Wall of bricks that the player paints. A tap changes one brick, and a drag changes all bricks along its path.</summary>
 public sealed class HomeDecoratingColorWallSystem : Component
 {
     // Number of stars that a painted brick emits.
@@ -11,16 +9,16 @@ public sealed class HomeDecoratingColorWallSystem : Component
     // Number of stars that a brick emits when it flashes.
     const int FlashedStars = 3;
 
-    // Delay between the flashes of two bricks, in seconds.
+    // Delay between the flashes of two consecutive bricks, in seconds.
     const float FlashInterval = .05f;
 
-    // Distance between the points at which a drag is checked for bricks, as a fraction of a brick's height.
+    // Distance between the points along a drag at which bricks are detected, as a fraction of a brick's height.
     const float SweepStep = .3f;
 
-    /// <summary>Size of a brick in world space.</summary>
+    /// <summary>Size of a brick, in world units.</summary>
     public Vector2 brickSize;
 
-    /// <summary>All bricks, row by row from the lower left corner. The position of the wall is in that corner.</summary>
+    /// <summary>All bricks, row by row from the lower left corner, which is also the position of the wall.</summary>
     public List<HomeDecoratingColorBrick> brickGrid = [];
 
     public int columns;
@@ -28,13 +26,13 @@ public sealed class HomeDecoratingColorWallSystem : Component
     /// <summary>Groups of bricks that flash together, for example in the shape of a heart.</summary>
     public List<List<HomeDecoratingColorBrick>> brickLists = [];
 
-    /// <summary>Emits stars at the bricks. It is moved to each brick before it emits.</summary>
+    /// <summary>Particle system for the stars. It is moved to each brick before it emits.</summary>
     public ParticleSystem starsParticle = null!;
 
-    // Position of the finger at the last update of the drag.
+    // Position of the pointer at the last update of the drag, or null.
     Vector3? lastPoint;
 
-    // The last brick that the drag has reached.
+    // Last brick that the drag has reached, or null.
     HomeDecoratingColorBrick? currentBrick;
 
     static HomeDecoratingBedroomSceneController Room => HomeDecoratingBedroomSceneController.Instance;
@@ -62,7 +60,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
         }
     }
 
-    /// <summary>Makes the bricks of a random group flash, one after the other.</summary>
+    /// <summary>Makes the bricks of a random group flash one after the other, to invite the player to paint.</summary>
     public void InviteToPlay() => Run(Flash(Chance.Pick(brickLists)));
 
     /// <summary>Returns the brick at a position in world space, or null.</summary>
@@ -88,14 +86,14 @@ public sealed class HomeDecoratingColorWallSystem : Component
         return DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this));
     }
 
-    // Paints all bricks between two positions of the finger.
+    // Paints all bricks between two positions of the pointer.
     void Sweep(Vector3 start, Vector3 end)
     {
         int steps = 1 + (int)(Vector3.Distance(start, end) / (SweepStep * brickSize.Y));
         for (int i = 1; i <= steps; i++)
         {
             var brick = BrickAt(Vector3.Lerp(start, end, i / (float)steps));
-            // Only the brick under the finger can change several times.
+            // Whether the drag has already painted this brick. Only the brick under the pointer can be painted repeatedly.
             bool isAlreadyPainted = brick == currentBrick && i < steps;
             if (brick is null || isAlreadyPainted) continue;
             currentBrick = brick;
@@ -103,7 +101,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
         }
     }
 
-    // Changes the colour of a brick. Returns false if the brick is still changing.
+    // Changes the colour of a brick. Returns false if its previous change is still in progress.
     bool Paint(HomeDecoratingColorBrick brick)
     {
         if (!brick.SetColor()) return false;

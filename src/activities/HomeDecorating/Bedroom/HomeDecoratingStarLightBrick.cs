@@ -1,13 +1,13 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Lamp in the shape of a brick with a star. A tap turns it on for a while, and it projects stars onto the whole room.</summary>
+/// <summary>Lamp in the shape of a brick with a star. When tapped, it projects stars onto the whole room for a while.</summary>
 public sealed class HomeDecoratingStarLightBrick : AbstractTappable
 {
     const float FadePerSecond = 1.5f;
 
     public FlashingStar star = null!;
 
-    /// <summary>Projects the stars onto the walls.</summary>
+    /// <summary>Projector that shows the stars on the walls.</summary>
     public Projector sky = null!;
 
     protected override void HandleTap()

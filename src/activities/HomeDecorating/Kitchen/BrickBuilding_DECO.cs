@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>The building on the kitchen counter. While the player builds, no prompts are given.</summary>
+/// <summary>Brick building on the kitchen counter. It pauses prompts while the player drags a brick.</summary>
 public sealed class BrickBuilding_DECO : BrickBuilding
 {
     static SceneController_DECO Kitchen => SceneController_DECO.Instance;

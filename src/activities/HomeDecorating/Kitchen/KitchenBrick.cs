@@ -1,22 +1,21 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>
-/// Brick that moves toward the viewer while it falls beside the building, so that it does not land in the mixer or the basin.
-/// </summary>
+/// <summary>Brick that moves towards the viewer when it falls beside the building. This keeps it out of the mixer and the basin.</summary>
 public sealed class KitchenBrick : KiroBrick
 {
-    // Units per second.
+    // Speed of the movement towards the viewer, in units per second.
     const float ForwardSpeed = 6;
 
-    // Distance in front of the board up to which the brick can still fall onto the board.
+    // Maximum distance in front of the board at which the brick can still fall onto the board, in units.
     const float BoardDistance = .01f;
 
-    /// <summary>Z position in front of all other objects on the counter.</summary>
+    /// <summary>Z coordinate in front of all other objects on the counter.</summary>
     public float frontDepth;
 
     bool wasLetGo;
 
-    // A brick that is dropped from the menu lands on the building by itself.
+    // Called when the player has released the brick and it falls. Before that, the brick does not move forwards, because a brick from the
+    // menu lands on the building on its own.
     protected override void BlockUnCliked() => wasLetGo = true;
 
     protected override void OnPhysicsStep()
@@ -29,11 +28,11 @@ public sealed class KitchenBrick : KiroBrick
         if (fallsOntoBuilding) return;
         var velocity = body.Velocity;
         float depth = MathF.Max(frontDepth, position.Z - ForwardSpeed * Time.PhysicsStep);
-        // Scaled, so that the brick does not move to the side on the screen. Otherwise it could leave the screen at the edge.
+        // The position is scaled with the distance from the camera, so that the brick does not move sideways on the screen.
         float cameraDepth = camera.Transform.Position.Z;
         float x = position.X * (depth - cameraDepth) / (position.Z - cameraDepth);
         Transform.Position = position with { X = x, Z = depth };
-        // Moving a body stops it, so its velocity has to be restored.
+        // The velocity is restored, because setting the position of a body resets it.
         body.Velocity = velocity;
     }
 

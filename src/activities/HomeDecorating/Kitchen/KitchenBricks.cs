@@ -5,7 +5,7 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Bricks for a small kitchen: cupboards, a shelf, and objects to put on them.</summary>
 static class KitchenBricks
 {
-    /// <summary>Z position of the front of a brick that is two pegs deep.</summary>
+    /// <summary>Z coordinate of the front of a brick that is two pegs deep.</summary>
     const float FrontZ = -.76f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
@@ -61,7 +61,7 @@ static class KitchenBricks
         });
     public static readonly BrickShape Counter = BrickShape.Block(2);
 
-    /// <summary>Bricks in the menu, in their order there.</summary>
+    /// <summary>Bricks in the menu, in order.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
         new(Cupboard, [Lagoon.Mix(Milk, .2f), Poppy, Honey, Palette.Sky]),
@@ -74,7 +74,7 @@ static class KitchenBricks
         new(BrickShape.Arch(), [Palette.Sky, Blossom, Leaf]),
     ];
 
-    /// <summary>Makes some kinds of bricks respond to taps with a sound and particles. Number bricks say their number.</summary>
+    /// <summary>Makes certain kinds of bricks respond to taps with a sound and particles. Number bricks speak their number.</summary>
     public static void AddTapResponse(SceneObject brick, BrickShape shape)
     {
         if (shape == Counter) AddVoice();

@@ -3,18 +3,18 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// Builds a kitchen in the morning, seen from the height of the counter. From left to right: a mixer, a board for the bricks, and a basin.
-/// The family stands behind the counter.
+/// Scene of a kitchen in the morning, seen from the height of the counter. From left to right, there are a mixer, a board for the bricks,
+/// and a basin. The family stands behind the counter.
 /// </summary>
 sealed class KitchenScene : SubScene
 {
     const float FloorHeight = -.7f;
     const float Wall = 4.4f;
 
-    // Z position of the figures behind the counter.
+    // Z coordinate of the figures behind the counter.
     const float AisleZ = 2;
 
-    // Z position of loose bricks, in front of all objects on the counter.
+    // Z coordinate of loose bricks, in front of all objects on the counter.
     const float LooseZ = -1.8f;
 
     SceneController_DECO controller = null!;
@@ -141,7 +141,7 @@ sealed class KitchenScene : SubScene
         var dad = AddFamilyMember(Characters.Cook, -2.6f, 1.95f);
         controller.tottles = [controller.korvid, dad];
 
-        // Bricks fall through the mixer, because otherwise they would get stuck on its top.
+        // Bricks fall through the mixer, because they would otherwise get stuck on top of it.
         var mixer = Add(Toy.Mixer(Palette.Poppy, Palette.Milk), new(-4.05f, 0, .2f), yaw: -62, scale: 2.8f).PassThrough()
             .WithMixer<FoodMixer>();
         controller.mixer = mixer;
@@ -170,7 +170,7 @@ sealed class KitchenScene : SubScene
             AddProp(Toy.Cake(), shelf.Add(x: .95f), 1.25f, gripHeight: .9f),
         ];
         var sill = Seat<AttachPoint>("On the window sill", new(.9f, .98f, Wall - .3f));
-        // Smaller than usual, because figures are dragged by the belly, with their feet far below.
+        // Smaller than usual, because figures are dragged by the belly, far above their feet.
         sill.snapDistance = .2f;
         controller.tottlePlaces = [sill];
         controller.propPlaces =
@@ -184,7 +184,7 @@ sealed class KitchenScene : SubScene
 
 
     /// <summary>Adds a toy that figures can hold.</summary>
-    /// <param name="gripHeight">Height at which figures hold the toy, below their chin. This becomes the origin of the prop.</param>
+    /// <param name="gripHeight">Height at which figures hold the toy, below their chin. It becomes the pivot of the prop.</param>
     RoomProp AddProp(Toy toy, Vector3 position, float scale, float gripHeight)
     {
         InteractiveToy heldToy = new(toy.Name, sceneObject => toy.Instantiate(sceneObject.Transform, new(0, -gripHeight, 0)));

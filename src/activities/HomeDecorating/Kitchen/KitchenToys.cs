@@ -2,16 +2,16 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Models of the kitchen counter and the objects on and in it, in units of the scene.</summary>
+/// <summary>Models of the kitchen counter and its objects. Sizes are in scene units.</summary>
 static class KitchenToys
 {
-    /// <summary>Z position of the counter's front edge.</summary>
+    /// <summary>Z coordinate of the front edge of the counter.</summary>
     public const float FrontZ = -2.6f;
 
-    /// <summary>Z position of the counter's back edge.</summary>
+    /// <summary>Z coordinate of the back edge of the counter.</summary>
     public const float Back = 1.15f;
 
-    /// <summary>Distance from the top of the counter to its lower edge.</summary>
+    /// <summary>Height of the counter's front, in units.</summary>
     public const float FrontHeight = 2.6f;
 
     public static readonly Colour Lemon = new(0xFBD44E);
@@ -25,8 +25,8 @@ static class KitchenToys
         mesh.In(Lemon.Mix(Milk, .25f).Shine(.25f)).Block(0, -FrontHeight, middle, new(25.8f, FrontHeight - .2f, Back - FrontZ - .1f), .04f);
     });
 
-    /// <summary>Returns a drawer that slides out of the counter toward the viewer.</summary>
-    /// <param name="badge">Adds the decoration of the front.</param>
+    /// <summary>Returns the model of a drawer that slides out of the counter towards the viewer.</summary>
+    /// <param name="badge">Adds the decoration on the front of the drawer.</param>
     /// <param name="content">Adds the objects in the drawer.</param>
     public static Model Drawer(float width, Colour colour, Action<MeshBuilder> badge, Action<MeshBuilder> content) => Model.Create(mesh =>
     {
@@ -49,7 +49,7 @@ static class KitchenToys
         for (int i = -1; i <= 1; i++) mesh.AddTube(.03f, 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
     }
 
-    /// <summary>Adds the lit window of an oven.</summary>
+    /// <summary>Adds the illuminated window of an oven.</summary>
     public static void AddPane(MeshBuilder mesh)
     {
         mesh.In(Night.Mix(Cocoa, .4f)).Box(0, -.02f, 0, new(1.36f, .46f, .06f), .1f);
@@ -75,7 +75,7 @@ static class KitchenToys
         for (int i = 0; i < 4; i++) using (mesh.At(-.72f + .48f * i, .12f, 0)) AddBun(mesh);
     }
 
-    /// <summary>Buns that fly out of the oven when it opens.</summary>
+    /// <summary>Particle effect for the buns that fly out of the oven when it opens.</summary>
     public static ParticleEffect FlyingBuns { get; } = new("Buns", static system =>
     {
         ParticleEffect.Stars.Configure(system);
@@ -95,7 +95,7 @@ static class KitchenToys
         mesh.In(Milk).AddSphere(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), 4);
     }
 
-    /// <summary>Round basin that stands on the counter, with a tap at its back.</summary>
+    /// <summary>Round basin on the counter, with a water tap at the back.</summary>
     public static readonly Model Basin = Model.Create(static mesh =>
     {
         mesh.In(Milk.Shine(.7f)).Revolve(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));

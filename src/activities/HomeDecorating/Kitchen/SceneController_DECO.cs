@@ -1,15 +1,17 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Runs the kitchen. Keeps figures and props within the room, lets number bricks speak, and prompts the player to build.</summary>
+/// <summary>
+/// Controller of the kitchen. It keeps figures and props inside the room, lets number bricks speak, and prompts the player to build.
+/// </summary>
 public sealed class SceneController_DECO : AbstractSceneController<SceneController_DECO>
 {
-    // Minimum and maximum X position to which figures can be carried.
+    // Minimum and maximum x coordinate at which figures can be dragged.
     static readonly Vector2 tottleRangeX = new(-2.2f, 3);
 
-    // Minimum and maximum X position to which props can be carried.
+    // Minimum and maximum x coordinate at which props can be dragged.
     static readonly Vector2 propRangeX = new(-5.4f, 5.4f);
 
-    // Minimum and maximum height to which figures and props can be carried.
+    // Minimum and maximum height at which figures and props can be dragged.
     static readonly Vector2 heightRange = new(-.7f, 3);
 
     public BrickBuilding_DECO building = null!;
@@ -17,7 +19,7 @@ public sealed class SceneController_DECO : AbstractSceneController<SceneControll
 
     public FoodMixer mixer = null!;
 
-    /// <summary>Figure that waves at the player after a time without touches.</summary>
+    /// <summary>Figure that waves at the player when the player is idle.</summary>
     public RoomTottle korvid = null!;
 
     public List<RoomTottle> tottles = [];
@@ -31,10 +33,10 @@ public sealed class SceneController_DECO : AbstractSceneController<SceneControll
 
     NumberReader numberVOs = null!;
 
-    /// <summary>Says a number. Interrupts the previous number if it is still playing.</summary>
+    /// <summary>Speaks a number. Interrupts the previous number if it is still playing.</summary>
     public void PlayNumberVO(int number) => numberVOs.PlayNumberVO(number);
 
-    /// <summary>Allows the player to clear the building. There is no introduction that has to end first.</summary>
+    /// <summary>Allows the player to clear the building from the start, because this scene has no introduction.</summary>
     public void SetupKids() => building.InvitationToPlayComplete = true;
 
     public override void HandleTransitionIn()

@@ -2,14 +2,14 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Builds a wall above a sofa, seen from the front, on which the player hangs photos.</summary>
+/// <summary>Scene of a wall above a sofa, on which the player hangs photos.</summary>
 sealed class PhotosScene : SubScene
 {
     protected override SoundBook Book => DecorSounds.Book;
 
     protected override void Build()
     {
-        // The wallpaper only appears when the player arrives. Before that, a plain wall in its colour is visible.
+        // Colour of the plain wall that is visible until the player arrives and the wallpaper appears.
         var wall = new Colour(0xF3CF93);
         LightingZone.Lighting = LightingPresets.RoomByLamp with
         {
@@ -19,7 +19,7 @@ sealed class PhotosScene : SubScene
         SetSoundscape("pictures", around: "house_interior");
         var canvas = AddCanvas("Photos", StickerPrefabs.Canvas);
         var game = canvas.AddStickerGame<StickerGame>(new(0xB5653F), new(Wallpapers.Width, Wallpapers.Height));
-        // Photos cannot hang in front of the sofa.
+        // Keeps the photos above the sofa.
         game.minStickerY = -340;
         Snapshots.AddTo(game);
         AddController<SceneController_PHOT>().stickerGame = game;

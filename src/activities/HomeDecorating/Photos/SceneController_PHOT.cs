@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Runs the wall of photos. Each tap on a photo plays its sound from the beginning.</summary>
+/// <summary>Controller of the photo wall. Each tap on a photo restarts its sound.</summary>
 public sealed class SceneController_PHOT : AbstractStickerController<SceneController_PHOT>
 {
     public override void HandleTimeOut()

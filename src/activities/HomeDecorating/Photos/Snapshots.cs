@@ -1,6 +1,6 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Stickers for the wall: framed photos, and numbers to hang between them.</summary>
+/// <summary>Stickers for the photo wall: framed photos, and numbers to hang between them.</summary>
 static class Snapshots
 {
     static readonly InteractiveToy skatingDuck = new("Duck on a skateboard", static sceneObject =>
@@ -81,7 +81,7 @@ static class Snapshots
     // Draws a frame with a background for the photo.
     static Texture Frame(bool isRound, string colour, Ground ground)
     {
-        // Returns the outline of the frame as SVG, smaller by the inset on all sides.
+        // Returns the outline of the frame as SVG, reduced by an inset on all sides.
         string Shape(int inset, string style)
         {
             if (isRound) return $"<circle cx='160' cy='160' r='{160 - inset}' {style}/>";

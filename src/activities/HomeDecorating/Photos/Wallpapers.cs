@@ -1,23 +1,23 @@
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Backgrounds of the three walls of photos. Their colours are pale, so that the photos stand out.</summary>
+/// <summary>Backgrounds of the three photo walls. Their colours are pale, so that the photos stand out.</summary>
 static class Wallpapers
 {
-    /// <summary>Width on the canvas, which fills the widest screen.</summary>
+    /// <summary>Width of a wallpaper, in canvas units. It fills the widest screen.</summary>
     public const int Width = 3600;
 
-    /// <summary>Height on the canvas.</summary>
+    /// <summary>Height of a wallpaper, in canvas units.</summary>
     public const int Height = 1536;
 
-    /// <summary>Size of a photo on the canvas.</summary>
+    /// <summary>Size of a photo, in canvas units.</summary>
     public const int PhotoSize = 352;
 
-    // Distance between the repetitions of a motif.
+    // Distance between two repetitions of a motif, in canvas units.
     const int Step = 180;
 
     /// <summary>
-    /// Positions of the nails, each with a pale patch below it that shows where a photo can hang. A photo that is tapped in the menu goes
-    /// to the nail in the middle. Even on a 4:3 screen, no nail is behind an arrow.
+    /// Positions of the nails, each above a pale patch that shows where a photo can hang. A photo that is tapped in the menu moves to the
+    /// nail at the centre. No nail is behind an arrow button, even on a 4:3 screen.
     /// </summary>
     static readonly (int X, int Y)[] hooks = [(1230, 325), (1230, 745), (1800, (Height - PhotoSize) / 2), (2370, 325), (2370, 745)];
 
@@ -35,9 +35,9 @@ static class Wallpapers
         return string.Concat(petals) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>";
     });
 
-    /// <summary>Draws a wallpaper with a panelled lower part, and the nails for the photos.</summary>
-    /// <param name="rail">Colour of the lower part.</param>
-    /// <param name="motif">Returns the motif at a position as SVG. It is repeated in rows, of which every second one is offset.</param>
+    /// <summary>Draws a wallpaper with wood panelling in the lower part, and the nails for the photos.</summary>
+    /// <param name="rail">Colour of the panelling.</param>
+    /// <param name="motif">Returns the motif at a position as SVG. It is repeated in rows, and every second row is offset.</param>
     static Texture Draw(string paper, string stripes, string rail, Func<int, int, string> motif)
     {
         string background = $"<rect width='{Width}' height='{Height}' fill='{paper}'/>{stripes}";

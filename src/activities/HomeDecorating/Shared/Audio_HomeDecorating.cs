@@ -1,8 +1,8 @@
 namespace Mobbi.HomeDecorating;
 
 /// <summary>
-/// Names of the sounds of the play set. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that rapid taps do not start the
-/// same sound several times.
+/// Names of all sounds of the play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps from stacking the same
+/// sound.
 /// </summary>
 public static class Audio_HomeDecorating
 {

@@ -80,7 +80,7 @@ public sealed class Balloon : CelebrationProp
         if (!pointer.IsDragging && Transform.Parent is null && !IsRespawning) Restart(ref flying, FloatAway());
     }
 
-    /// <summary>Lets the balloon fly away.</summary>
+    /// <summary>Makes the balloon fly away.</summary>
     public override void SnapBack()
     {
         PreviousHolder = null;

@@ -79,9 +79,11 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     Transform? carsParent;
 
-    // Speed of the road, its maximum, and the factor by which it changes in each frame.
+    // Current speed of the road.
     float panSpeed;
+    /// <summary>Maximum speed of the road, which depends on the radio station.</summary>
     float maxSpeed;
+    /// <summary>Factor by which the speed of the road changes in each frame.</summary>
     float adjSpeed;
 
     // X coordinate of the station in the previous frame.

@@ -6,7 +6,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>Sub-scene of the way to school: a street in the morning, seen from the side, with the school bus.</summary>
 sealed class BusScene : SchoolSubScene
 {
-    // World z of the parts of the street, from far to near.
+    // Z coordinates of the parts of the street in world space, from far to near.
     const float HousesZ = 4.5f;
     const float FarPavementZ = 3.1f;
     const float KerbZ = 2.2f;

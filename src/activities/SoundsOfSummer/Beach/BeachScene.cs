@@ -10,7 +10,7 @@ sealed class BeachScene : SubScene
     const float KeyboardZ = .05f;
     const float ShoreZ = 13;
 
-    /// <summary>Z-coordinate of the row of instruments behind the keyboard.</summary>
+    /// <summary>Z coordinate of the row of instruments behind the keyboard.</summary>
     const float BandZ = 4.4f;
 
     static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];

@@ -105,7 +105,7 @@ static class PoolToys
         using (mesh.At(0, FanHeight, .06f)) mesh.In(trim.Shine(.5f)).Hoop(.66f, .08f, 32);
     });
 
-    /// <summary>Height of the fan's axis above the ground.</summary>
+    /// <summary>Height of the fan's axis above the ground, in units.</summary>
     public const float FanHeight = 1.7f;
 
     public static readonly Model Blades = Model.Create(static mesh =>

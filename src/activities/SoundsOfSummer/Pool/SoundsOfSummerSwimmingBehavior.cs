@@ -34,7 +34,7 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     public WaterRipples waterRipple = null!;
     public Water water = null!;
 
-    /// <summary>X-coordinates of the left edge (X) and the right edge (Y) of the pool.</summary>
+    /// <summary>X coordinates of the left edge (X) and the right edge (Y) of the pool.</summary>
     public Vector2 waterMinMax;
 
     MobbiTottle tottle = null!;

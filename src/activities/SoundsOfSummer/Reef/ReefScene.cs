@@ -3,7 +3,7 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Scene of the reef: deep teal water with shafts of light. Six creatures sing around a treasure chest.</summary>
 sealed class ReefScene : SubScene
 {
-    /// <summary>Z-coordinate of the plane in which the diver swims.</summary>
+    /// <summary>Z coordinate of the plane in which the diver swims.</summary>
     const float DiverDepth = 1.2f;
     const float OffscreenX = 9.5f;
 

@@ -9,7 +9,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     /// <summary>Distance beyond the edge of the screen at which the shuttle starts and ends its flight, in units.</summary>
     const float OffScreenPosAdjustment = 7;
 
-    /// <summary>Half of the length of the shuttle, in units.</summary>
+    /// <summary>Half the length of the shuttle, in units.</summary>
     const float ShuttleHalfLength = 3;
     const int MaxTricks = 3;
     const float FartChance = .15f;

@@ -165,7 +165,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         ShowHearts(HeartCount);
     }
 
-    /// <summary>Lets a heart fly from the pet to the heart brick, and then shows the new number of hearts.</summary>
+    /// <summary>Coroutine in which a heart flies from the pet to the heart brick. Then the new number of hearts is shown.</summary>
     IEnumerator<Wait> AnimateHeartDecal(int hearts)
     {
         var start = CurrentPet!.HeadTransform.Position;

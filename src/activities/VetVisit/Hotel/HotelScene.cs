@@ -120,7 +120,7 @@ sealed class HotelScene : SubScene
     {
         var toy = Toy.AnimalFigure(species);
         var (min, size) = Species.Get(species).RestBounds;
-        // The pet fits into its box, so that no ear or nose sticks out of the closed door.
+        // Maximum scale of the pet, at which no ear or nose sticks out of the closed door.
         float maxScaleForHeight = (BoxHeight(isTall) - .7f) / size.Y;
         float maxScaleForDepth = (Depth / 2 + CushionZ - .15f) / size.Z;
         float scale = MathF.Min(1.5f, MathF.Min(maxScaleForHeight, maxScaleForDepth));

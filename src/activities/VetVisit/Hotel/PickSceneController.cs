@@ -8,10 +8,10 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class PickSceneController : RoomController<PickSceneController>
 {
-    /// <summary>Z-coordinate of the plane in which the player drags owners.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags owners.</summary>
     public const float OwnerZ = -3;
 
-    /// <summary>Z-coordinate of the plane in which the player drags pets.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags pets.</summary>
     public const float PetZ = -4;
 
     const int BoxCount = 5;

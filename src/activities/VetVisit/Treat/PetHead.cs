@@ -7,7 +7,7 @@ namespace Mobbi.AtTheVet;
 /// <param name="Radius">Half the width of the head.</param>
 readonly record struct PetHead(Vector2 Middle, float Radius, Vector2 Eye, float Top)
 {
-    /// <summary>Height of the lower edge of the pet's pictures, which is hidden behind the suitcase.</summary>
+    /// <summary>Y coordinate of the lower edge of the pet's pictures, which is hidden behind the suitcase.</summary>
     public float Low => Middle.Y - 2.7f * Radius;
 
     public static PetHead ForSpecies(string species)

@@ -44,7 +44,7 @@ sealed class COIN_FlyingAnimal : Component
             yield return Bird.HopOnto(task, perch, .25f, .75f);
         }
         finally { perch.CancelReservationFor(Bird); }
-        // On the ground, the bird soon looks for another place.
+        // On the ground, the bird soon looks for another perch.
         if (perch != LandAp) yield break;
         yield return Wait.Seconds(2);
         yield return FlyTo(task, Bird.FloorAt(0, -.5f), .4f);

@@ -38,7 +38,7 @@ sealed class COIN_Tottle : WaitingFigure
     public FigureTask? Fetch(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
         IsDragging ? null : Go(task => Fetch(task, frisbee, thrower));
 
-    /// <summary>Only owners take a stool that has become free.</summary>
+    /// <summary>Sends the figure to a stool that has become free. Has no effect on pets, which do not use stools.</summary>
     public override void TryToGrabStool(AttachPoint stool)
     {
         if (!isPet) base.TryToGrabStool(stool);

@@ -12,7 +12,7 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class WaitingScene : SubScene
 {
-    /// <summary>Depth of the free floor at the front, where figures can pass.</summary>
+    /// <summary>Z coordinate of the free floor at the front, where figures can pass.</summary>
     const float AisleZ = -1.5f;
 
     static readonly Vector3 towerPosition = new(-7.3f, 0, 6.4f);

@@ -12,7 +12,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
 
     void Sort(LoadsOfLuggageController game, bool makesMistake)
     {
-        WaitUntil("the train stands before the belt", () =>
+        WaitUntil("the train stands in front of the belt", () =>
             game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
         if (!makesMistake)
         {

@@ -84,6 +84,6 @@ sealed class FairRound() : Round("AmusementPark/Fair")
             Wait(2);
         });
         Show("A balloon");
-        Reward("a balloon for the way", held);
+        Reward("somebody takes a balloon along", held);
     }
 }

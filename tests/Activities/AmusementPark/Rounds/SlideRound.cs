@@ -33,7 +33,7 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
         Until("it slides", Watch(() => kid.IsSliding), () => Tap(kid));
         Wait(.9f);
         Show("Whee!");
-        Reward("down both of them", lower);
+        Reward("the kid slides down the second slide, too", lower);
         WaitUntil("it is back home", () => !kid.IsSliding && kid.IsIdle && !kid.IsInAir);
         Clear();
         Reward("the plate is free again", () => game.building.AnchoredKiroBricks.Count == 1);

@@ -21,7 +21,7 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
             Show("The bee wants to be led there");
         }
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
-        Until("there is pollen enough", () => meadow.pollen.PollenCount >= meadow.pollen.Goal, () =>
+        Until("there is enough pollen", () => meadow.pollen.PollenCount >= meadow.pollen.Goal, () =>
         {
             // Flowers need a while to grow new pollen.
             if (!CanLead || !meadow.flowers.Exists(static flower => flower.HasPollen)) Wait(.5f);

@@ -45,7 +45,7 @@ sealed class BuildRound() : Round("Cars/Build")
             Show("It has wheels");
         }
         if (IsHere && yard.ActiveTopCarComponent is null)
-            Drag(Until("there are tops", () => Wanted(static customer => customer.carTopDreamComponent)),
+            Drag(Until("there are car tops to choose from", () => Wanted(static customer => customer.carTopDreamComponent)),
                 onto: Target.Beside(yard.carBuildingPosition, 0, .9f));
         WaitUntil("the car is finished", () => !IsHere || yard.IsBuildComplete);
         Wait(2);
@@ -53,6 +53,6 @@ sealed class BuildRound() : Round("Cars/Build")
         WaitUntil("the customer is at the wheel", () => !IsHere || Customer() is { IsInCar: true });
         Wait(1);
         if (IsHere) Show("Off they go");
-        Reward("the view goes after the car", () => !IsHere);
+        Reward("the camera follows the car", () => !IsHere);
     }
 }

@@ -34,7 +34,7 @@ sealed class DoorTour(string place) : Tour(place)
         return true;
     }
 
-    public override void ReachNeighbour() => TrialRun.WaitUntil("the view has come to rest", () => IsAtRest, 5);
+    public override void ReachNeighbour() => TrialRun.WaitUntil("the camera has come to rest", () => IsAtRest, 5);
 
     public override void GoFar() { }
 

@@ -10,7 +10,7 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
         Wait(2.2f);
 
         HashSet<RiverObstacle> passed = [];
-        Until("three obstacles are behind", () => passed.Count >= 3, () =>
+        Until("three obstacles have been passed", () => passed.Count >= 3, () =>
         {
             var canoe = AnyOf(trip.foregroundCanoe, trip.backgroundCanoe);
             if (!trip.IsParalaxingEnabled) Tap(Hull(canoe));

@@ -18,7 +18,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
     {
         yard = Require<GM_Controller>();
         WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanSee(yard.foodkid));
-        Until("nobody stands before the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), atMost: Timeout);
+        Until("nobody stands in front of the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), atMost: Timeout);
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
         Until("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         Reward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));

@@ -9,7 +9,7 @@ sealed class CarolRound() : Round("FestiveFun/Carol")
     {
         var scene = Require<SceneController_SING>();
         WaitUntil("Santa's baton is up or down", () => !scene.IsOneShotQueued);
-        Until("nobody is conducted", () => !scene.IsOneShotActive, () => Tap(scene.santa));
+        Until("Santa has stopped conducting", () => !scene.IsOneShotActive, () => Tap(scene.santa));
         Show("A choir waits in the snow");
         SetSinging(true, AnyOf(scene.figs));
         Wait(1);

@@ -23,14 +23,14 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
 
         var tapped = AnyOf(WaitForStickers());
         Until("it wiggles", () => !tapped.IsTouchable, () => Tap(tapped));
-        var turned = Until("one that can turn round", () => WaitForStickers().Find(static sticker => sticker.mirrorable),
+        var turned = Until("there is a sticker that can be mirrored", () => WaitForStickers().Find(static sticker => sticker.mirrorable),
             () => PullOut(Target.InPicture(.5f, .5f)));
         float facing = turned.Transform.LocalScale.X;
         Until("it has turned round", () => turned.Transform.LocalScale.X * facing < 0, () => Hold(turned, .6f));
         Show("It looks the other way");
 
         int count = game.PlacedStickers.Count;
-        Until("the flung one has gone", () => game.PlacedStickers.Count < count, () =>
+        Until("the flung sticker has gone", () => game.PlacedStickers.Count < count, () =>
         {
             var flung = AnyOf(WaitForStickers());
             Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);

@@ -120,7 +120,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         var figure =
             Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(tottle => tottle.IsIdle && CanTouch(tottle)));
         var finger = Press(Target.Beside(figure, 0, -.3f)).MoveTo(figure);
-        WaitUntil("somebody wet laughs", () => figure.CurrentState is LaughingState);
+        WaitUntil("the wet figure laughs", () => figure.CurrentState is LaughingState);
         Wait(.3f);
         Show("Hee hee!");
         finger.MoveTo(Target.InPicture(.42f, .03f));

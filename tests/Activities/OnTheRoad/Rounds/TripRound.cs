@@ -86,7 +86,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         Wait(2);
         Show("Quick, quick!");
-        WaitUntil("everybody has been",
+        WaitUntil("everybody has used the toilet",
             () => Family.TrueForAll(static figure => figure is { IsIdle: true, IsBusy: false, IsTouchable: true }));
     }
 

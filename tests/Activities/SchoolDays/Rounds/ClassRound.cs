@@ -90,7 +90,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
             if (CanTouch(child.fakeWheelChair)) Tap(child.fakeWheelChair);
             Wait(.5f);
         });
-        Until("it is before the toilet", () => toilet.Attached is not null, () => Roll(toilet));
+        Until("the child is at the toilet", () => toilet.Attached is not null, () => Roll(toilet));
         Reward("it comes back with clean hands", () => toilet.IsAvailable);
         Wait(1.2f);
 

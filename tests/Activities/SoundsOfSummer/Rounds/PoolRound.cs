@@ -45,7 +45,7 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
         Reward("they dance", () => pool.tottles.Exists(static guest => !guest.CanLookAround)
             || pool.tottles.TrueForAll(static guest => guest.Swimming.IsSwimming));
         TapDj();
-        Reward("the next tap ends it", () => !pool.IsDiscoParty);
+        Reward("the next tap ends the disco", () => !pool.IsDiscoParty);
     }
 
     bool CanCome(Tottle_SUNS guest) => guest is { IsIdle: true, IsBusy: false } && CanTouch(guest);

@@ -18,7 +18,7 @@ sealed class FlightRound() : Round("SpaceExplorers/Flight")
             Wait(.8f);
             if (IsHere) Show("And back again");
         });
-        Reward("the view goes after it", () => !IsHere);
+        Reward("the camera follows it", () => !IsHere);
     }
 
     /// <summary>Tour of a ride between two scenes, which does not count as play time in the report for parents.</summary>

@@ -50,6 +50,6 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
         if (IsHere) Show("Through the clouds");
         if (IsHere) Wait(1.2f);
         if (IsHere) Show("and up to the stars");
-        Reward("the view goes after them", () => !IsHere);
+        Reward("the camera follows them", () => !IsHere);
     }
 }

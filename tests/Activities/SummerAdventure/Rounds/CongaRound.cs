@@ -18,7 +18,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         // After a celebration, the next pattern appears a moment later.
         Wait(.5f);
         var pattern = Pattern;
-        Until("all hang as on the panel", () => game.IsCelebrating || Pattern != pattern, PlayStep);
+        Until("all hang in the order on the panel", () => game.IsCelebrating || Pattern != pattern, PlayStep);
         Wait(1);
         Show("Just like the picture!");
         Reward("everybody cheers", cheers);

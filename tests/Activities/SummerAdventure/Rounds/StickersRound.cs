@@ -39,7 +39,7 @@ sealed class StickersRound() : Round("SummerAdventure/Stickers")
             Show("Up and away");
             Wait(2);
         });
-        Reward("with the vacuum", vacuumed);
+        Reward("the vacuum has cleared the stickers", vacuumed);
     }
 
     List<StickerUIElement> Tray => game.scrollView.content.Object.GetAllBelow<StickerUIElement>();

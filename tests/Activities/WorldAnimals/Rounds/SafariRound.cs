@@ -32,7 +32,7 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         var hasRoared = Watch(() => lion.animator.IsInState("Roar"));
         Until("the lion roars", hasRoared, () => TapOrClear(lion));
         Wait(.8f);
-        Reward("everybody starts", hasRoared);
+        Reward("everybody is startled", hasRoared);
 
         var haveKissed = Watch(() => mother.IsKissing && calf.IsKissing);
         Until("they kiss", haveKissed, () => Bring(calf, mother));

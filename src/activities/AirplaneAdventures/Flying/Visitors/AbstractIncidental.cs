@@ -3,14 +3,14 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Base class for objects that drift through the sky, such as balloons and birds. They appear ahead of the plane.</summary>
 public abstract class AbstractIncidental : Component, IPointerClick
 {
-    /// <summary>Maximum lifetime in seconds. Objects that are still visible may stay longer.</summary>
+    /// <summary>Maximum lifetime, in seconds. Objects that are still visible may stay longer.</summary>
     protected const float MaxSeconds = 10;
 
     protected ParalaxingTarget target = null!;
 
     public event Action<AbstractIncidental>? OnLeaveScreen;
 
-    /// <summary>Maximum distance beyond the edge of the screen at which the object appears.</summary>
+    /// <summary>Maximum distance beyond the edge of the screen at which the object appears, in units.</summary>
     protected virtual float EntryMargin => 5;
 
     public virtual void Init(Camera camera, ParalaxingTarget target)

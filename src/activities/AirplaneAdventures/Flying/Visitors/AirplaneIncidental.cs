@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A plane that crosses the sky in the opposite direction to the player's plane.</summary>
+/// <summary>Plane that crosses the sky in the opposite direction to the player's plane.</summary>
 public class AirplaneIncidental : AbstractIncidental
 {
     const float flightSpeed = .25f;
     const float ShrinkSeconds = .5f;
 
-    /// <summary>Lower limit for the speed of the player's plane when calculating the relative speed, in units per second.</summary>
+    /// <summary>Minimum speed of the player's plane that is used to calculate the relative speed, in units per second.</summary>
     const float MinPlaneSpeed = 15;
 
     float direction = 1;
@@ -16,7 +16,7 @@ public class AirplaneIncidental : AbstractIncidental
         base.Init(camera, target);
         direction = target.Direction;
         Transform.LocalAngles = new(0, direction < 0 ? 90 : 270, 0);
-        // Shrinks before it is removed, since it is still on screen if the player flies slowly.
+        // The plane shrinks before it is removed, because it is still on the screen if the player flies slowly.
         Transform.ScaleTo(0, ShrinkSeconds).After(MaxSeconds - ShrinkSeconds).WhenDone(DidLeaveScreen);
     }
 

@@ -1,16 +1,16 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A hot-air balloon that bobs up and down as it drifts through the sky.</summary>
+/// <summary>Hot-air balloon that bobs up and down while it drifts through the sky.</summary>
 public sealed class HotAirBalloon : AbstractIncidental
 {
     public FloatRange bobSpeedRange = (.4f, .9f);
     public FloatRange bobAmountRange = (.6f, 1.6f);
     public FloatRange driftSpeedRange = (.15f, .28f);
 
-    /// <summary>Renderers of the differently coloured balloons, one of which is activated at random.</summary>
+    /// <summary>Renderers of the balloons in different colours, one of which is activated at random.</summary>
     public Renderer[] textures = [];
 
-    // Distance beyond the edge of the screen at which the whole balloon is out of view, even on the widest screen.
+    // Distance beyond the edge of the screen at which the balloon is completely hidden, in units. Sufficient for the widest screen.
     const float HiddenDistance = 5;
 
     float bobAmount;
@@ -28,7 +28,7 @@ public sealed class HotAirBalloon : AbstractIncidental
         bobSpeed = bobSpeedRange.Lerp(Chance.Value);
         driftSpeed = driftSpeedRange.Lerp(Chance.Value);
         originalY = Transform.Position.Y;
-        // Starts completely off screen, so that it is removed after MaxSeconds if the plane does not fly towards it.
+        // The balloon starts completely off the screen, so that it is removed after MaxSeconds if the plane does not fly towards it.
         Transform.Position = Transform.Position.Add(x: HiddenDistance * target.Direction);
         var variant = Chance.Pick(textures);
         variant.Object.IsActive = true;

@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Spawns objects that drift through the sky: balloons, seagulls, planes and rainbows.</summary>
+/// <summary>Component that spawns objects that drift through the sky: balloons, seagulls, planes and rainbows.</summary>
 public sealed class IncidentalItemManager : Component, FH_SceneController.ITransitionHandler
 {
     public FH_SceneController game = null!;
 
-    /// <summary>Seconds between two attempts to spawn an object.</summary>
+    /// <summary>Interval between two attempts to spawn an object, in seconds.</summary>
     public float addIncidentalTime = 3;
 
     public int maxIncidentalsCount = 5;
@@ -43,13 +43,13 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         }
     }
 
-    // Spawns at most one object. The rarest kinds are tried first.
+    // Attempts to spawn an object. The rarest kinds are tried first, and at most one object is spawned.
     bool AddIncidental() => TryAdd(rainbowPrefab, .025f, (40, 50))
         || TryAdd(seagullPrefab, .25f, (20, 30))
         || TryAdd(airplanePrefab, .25f, (30, 40))
         || TryAdd(hotAirBalloonPrefab, .4f, (40, 75));
 
-    // Spawns an object with the given probability. Only balloons can appear several at a time.
+    // Spawns an object with a given probability. Only one object of each kind can exist at a time, except for balloons.
     bool TryAdd(AbstractIncidental prefab, float chance, FloatRange depth)
     {
         if (!Chance.Happens(chance)) return false;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A seagull that crosses the sky and turns a somersault when it is tapped.</summary>
+/// <summary>Seagull that crosses the sky, and turns a somersault when tapped.</summary>
 public sealed class SeagullIncidental : AirplaneIncidental
 {
     public Animator anim = null!;

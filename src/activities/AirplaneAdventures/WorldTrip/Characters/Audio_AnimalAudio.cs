@@ -1,6 +1,8 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Plays an animal's calls and eating sounds in response to animation events. Never plays the same clip twice in a row.</summary>
+/// <summary>
+/// Plays an animal's calls and eating sounds in response to animation events. The same clip is never played twice in a row.
+/// </summary>
 public sealed class Audio_AnimalAudio : Component, IClipEventListener
 {
     public SoundSource animalSource = null!;

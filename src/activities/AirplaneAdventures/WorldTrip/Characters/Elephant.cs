@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A baby elephant that trumpets when the plane arrives.</summary>
+/// <summary>Baby elephant that trumpets when the plane arrives.</summary>
 public sealed class Elephant : WW_Animal
 {
     public override void Greet(Transform target) => TurnAndGreet(target, () => PerformInteraction());

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A panda that dances when the plane arrives.</summary>
+/// <summary>Panda that dances when the plane arrives.</summary>
 public sealed class Panda : WW_Animal
 {
     public override void Greet(Transform target) => TurnAndGreet(target, () => Trigger("Happy", .15f));

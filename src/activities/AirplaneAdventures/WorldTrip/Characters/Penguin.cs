@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A penguin that looks around constantly, and gets excited when the plane arrives.</summary>
+/// <summary>Penguin that looks around constantly, and gets excited when the plane arrives.</summary>
 public sealed class Penguin : WW_Animal
 {
     public override void Greet(Transform target) => TurnAndGreet(target, () => Trigger("Excited0", .15f));

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A toucan that flies higher with each tap and later returns to its branch. It cannot be dragged.</summary>
+/// <summary>Toucan that flies higher with each tap and later returns to its branch. It cannot be dragged.</summary>
 public sealed class Toucan : WW_Animal
 {
     const float maxHeight = 7.1f;
@@ -10,10 +10,10 @@ public sealed class Toucan : WW_Animal
 
     public SoundClip? flyingSquawkClip;
 
-    /// <summary>Height gained with each tap.</summary>
+    /// <summary>Additional height for each tap, in units.</summary>
     public float clickFlyIncreaseAmout = .77f;
 
-    /// <summary>Number of taps after which the toucan leaves its branch, so that other characters can sit there.</summary>
+    /// <summary>Number of taps after which the toucan leaves its branch, so that another character can sit there.</summary>
     public int maxCount = 3;
 
     Coroutine? flight;
@@ -47,7 +47,7 @@ public sealed class Toucan : WW_Animal
         PerchedReset();
     }
 
-    // The island may have been deactivated while the toucan was flying.
+    // Resets the toucan, because the island may have been deactivated during a flight.
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -72,7 +72,7 @@ public sealed class Toucan : WW_Animal
     {
         State = BirdState.Waiting;
         yield return Wait.Seconds(6);
-        // Another character may be sitting there.
+        // Waits until the branch is free, because another character may be sitting there.
         yield return Wait.Until(() => perch.AttachedItem is null or Toucan);
         perch.SetAvailable(false);
         State = BirdState.ReturningToPerch;

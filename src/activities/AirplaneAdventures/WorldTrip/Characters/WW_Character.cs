@@ -20,7 +20,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public float maxIceSpeed = 3;
     public float iceFriction = .13f;
 
-    /// <summary>Area that the character does not leave when slipping on ice, so that the player can reach it.</summary>
+    /// <summary>Bounds within which the character stays when slipping on ice, so that the player can reach it.</summary>
     public Bounds playArea;
 
     public AudioId slipping = AudioId.LooseBallance_Generic;
@@ -44,7 +44,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public bool IsTappable { get; set; } = true;
 
-    /// <summary>Parent of the character while it is not on a snap peg: the location that it belongs to.</summary>
+    /// <summary>Parent of the character while it is not on a snap peg. This is the location to which the character belongs.</summary>
     public Transform? DragParent { get; private set; }
 
     public WW_Item? HeldItem => Held<WW_Item>();
@@ -88,8 +88,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public virtual void HandleTimeOut() { }
 
-    /// <summary>Called when the plane has landed, to greet it. Does nothing by default.</summary>
-    /// <param name="target">The point to face.</param>
+    /// <summary>Greets the plane. Called when the plane has landed. Does nothing by default.</summary>
+    /// <param name="target">Point to face.</param>
     public virtual void Greet(Transform target) { }
 
     /// <summary>Starts the reaction to a tap. Returns false if a previous reaction is still in progress.</summary>
@@ -156,7 +156,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     }
 
     /// <summary>Plays the reaction to a tap.</summary>
-    /// <returns>Seconds during which further taps are ignored.</returns>
+    /// <returns>Duration for which further taps are ignored, in seconds.</returns>
     protected abstract float React();
 
     protected override void OnCreated()
@@ -167,7 +167,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        // Keeps the character on screen, since it would not walk back on its own.
+        // Margin at the edge of the screen, in units. The character is kept on the screen, because it would not walk back on its own.
         const float EdgeMargin = .8f;
         float maxX = game.MainCam.RightEdge(position).X - EdgeMargin;
         position.X = Math.Clamp(position.X, -maxX, maxX);
@@ -177,7 +177,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
     {
-        // Set while the character is still being dragged, so that it leaves with the plane and not with its location.
+        // The parent is set while the character is still being dragged, so that the character leaves with the plane and not with its
+        // location.
         Transform.Parent = peg.Transform;
         SnapToPegEvent?.Invoke(this, peg);
     }
@@ -247,7 +248,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         }
         finally
         {
-            // Also runs if the location is deactivated during the slide.
+            // This also runs if the location is deactivated during the slide.
             Transform.SetPose(line.GetPoint(line.Length), line.GetRotation(line.Length, Mode));
             IsSliding = false;
             animator.SetBool("isSliding", false);
@@ -276,7 +277,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         }
         finally
         {
-            // The remaining food can be dragged away and eaten later.
+            // The player can drag the remaining food away, and a character can eat it later.
             food.Draggable = true;
             IsEating = false;
         }

@@ -2,7 +2,7 @@ using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A person in the world trip, who giggles or waves when tapped, and waves at the plane.</summary>
+/// <summary>Person in the world trip, who giggles or waves when tapped, and waves at the plane.</summary>
 public sealed class WW_Human : WW_Character
 {
     public AudioId tickleAudioID = AudioId.Hello_Generic;
@@ -29,7 +29,7 @@ public sealed class WW_Human : WW_Character
 
     void Wave(Transform target)
     {
-        // Waves after turning, since the turn would interrupt the wave.
+        // The person waves after turning, because the turn would interrupt the wave.
         if (Seat is null) TurnTo(target, () => WaveAt(target));
         else WaveAt(target);
     }

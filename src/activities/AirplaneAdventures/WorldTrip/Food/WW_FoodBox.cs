@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>A cupboard with food. If it is empty when opened, a new item appears in it.</summary>
+/// <summary>Cupboard with food. If it is empty when opened, a new item appears in it.</summary>
 public sealed class WW_FoodBox : Component
 {
     const float DegreesPerSecond = 140;
 
-    // Smallest movement of the door that plays a sound, in degrees.
+    // Minimum movement of the door that plays a sound, in degrees.
     const float MinAudibleAngle = 20;
 
     static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
@@ -47,14 +47,14 @@ public sealed class WW_FoodBox : Component
         return item;
     }
 
-    /// <summary>Puts food back into the cupboard and closes the door.</summary>
+    /// <summary>Returns food to the cupboard and closes the door.</summary>
     public void AssignItem(WW_FoodItem food)
     {
         food.LayOn(itemRef, grip: null);
         Close();
     }
 
-    // The location may have been deactivated while the door was moving.
+    // Restores the rotation of the door, because the location may have been deactivated while the door was moving.
     protected override void OnEnabled() => lidTransform.LocalRotation = IsOpen ? fullyOpenRotation : Quaternion.Identity;
 
     WW_Item TakeNextItem()

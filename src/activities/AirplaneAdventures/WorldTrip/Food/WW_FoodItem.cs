@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Food that jumps into the hands of nearby characters while it is dragged. When released, it stays with a character unless it is thrown.
+/// Food that jumps into the hands of nearby characters while dragged. When released, it stays with a character unless it is thrown.
 /// </summary>
 public sealed class WW_FoodItem : DraggableFood
 {
-    /// <summary>Z position of the food while it is dragged.</summary>
+    /// <summary>Z coordinate at which the food is dragged.</summary>
     public float dragZPos;
 
     readonly List<ICanHoldItem> holders = [];

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// An item from a cupboard, such as food or a ball. Depending on its type, it can be eaten, held, thrown or taken on the plane.
+/// Item from a cupboard, such as food or a ball. Depending on its type, it can be eaten, held, thrown or taken on the plane.
 /// </summary>
 public sealed class WW_Item : ThrownItem
 {
@@ -25,7 +25,7 @@ public sealed class WW_Item : ThrownItem
 
     public event Action<WW_Item>? OnDestroyEvent, OnBeginDragEvent, OnEndDragEvent, OnHandleAttachedToPeg, HandleTapEvent;
 
-    /// <summary>Parent of the item while nobody holds it: the location that it belongs to.</summary>
+    /// <summary>Parent of the item while no character holds it. This is the location to which the item belongs.</summary>
     public Transform? DragParent { get; set; }
 
     public bool Draggable

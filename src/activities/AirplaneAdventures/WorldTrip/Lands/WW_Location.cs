@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// A location that the plane visits. All its objects and characters are children of this object, and are shown and hidden with it.
+/// Location that the plane visits. All its objects and characters are children of this object, and are shown and hidden with it.
 /// </summary>
 public class WW_Location : Component
 {
@@ -16,7 +16,7 @@ public class WW_Location : Component
     /// <summary>Called when the plane has landed at this location, and when the trip starts here.</summary>
     public virtual void Arrived() { }
 
-    /// <summary>Puts a character on a snap peg. Returns false if the peg is taken.</summary>
+    /// <summary>Attaches a character to a snap peg. Returns false if the peg is occupied.</summary>
     protected static bool Place(WW_Character character, BaseSnapPeg peg)
     {
         if (!peg.IsAvailableAndUnoccupied) return false;

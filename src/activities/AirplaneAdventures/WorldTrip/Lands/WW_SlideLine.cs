@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>The path that characters follow down a slide.</summary>
+/// <summary>Path along which characters slide down.</summary>
 public sealed class WW_SlideLine : Component
 {
     /// <summary>Points of the path, from top to bottom.</summary>

@@ -6,9 +6,9 @@ namespace Mobbi.DoctorDoctor;
 abstract class SwayingPanel : Component
 {
     public UiRect group = null!;
-    /// <summary>Position of the panel on the narrowest screen. Wider screens add an offset.</summary>
+    /// <summary>Position of the shown panel on the narrowest screen, in canvas units. Wider screens add an offset.</summary>
     public Vector2 baseRevealPosition;
-    /// <summary>Position of the hidden panel on the narrowest screen, to the right of the screen.</summary>
+    /// <summary>Position of the hidden panel on the narrowest screen, in canvas units. It is beyond the right edge.</summary>
     public Vector2 baseHiddenPosition = new(1250, 0);
 
     Vector2 revealPosition;

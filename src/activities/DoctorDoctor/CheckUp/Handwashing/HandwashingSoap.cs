@@ -3,10 +3,10 @@ using static Mobbi.DoctorDoctor.HandwashingController;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Soap dispenser, which produces bubbles while the player drags it. After a tap, it moves across the hands by itself.</summary>
+/// <summary>Soap dispenser, which produces bubbles while the player drags it. After a tap, it moves across the hands on its own.</summary>
 sealed class HandwashingSoap : HandwashingTool
 {
-    /// <summary>Time after a tap during which the dispenser ignores further taps, in seconds.</summary>
+    /// <summary>Cooldown after a tap, in seconds. The dispenser ignores further taps in the meantime.</summary>
     const float squeezingTimeoutDelay = 1.5f;
     /// <summary>Time between two bubbles, in seconds.</summary>
     const float bubbleDelay = .15f;

@@ -203,7 +203,7 @@ sealed class CheckupHeightController : Component
         stickMove = After(2, ClearMeasuringGroup);
     }
 
-    /// <summary>Lets the doctor come in and push the chart off the screen.</summary>
+    /// <summary>Makes the doctor come in and push the chart off the screen.</summary>
     void ClearMeasuringGroup()
     {
         doctor.AppearAt(Room.screenRightPosition.Position with { Z = pushingPosition.Position.Z });

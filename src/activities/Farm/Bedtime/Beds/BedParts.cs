@@ -1,11 +1,14 @@
 namespace Mobbi.Farm;
 
-/// <summary>Bricks that only beds use, and the bedding. Every bed is five pegs wide; the animal lies between the outer two.</summary>
+/// <summary>
+/// Models of the bedding, and bricks that are only used in beds. All beds are five pegs wide, and the animal lies between the outer two
+/// pegs.
+/// </summary>
 static class BedParts
 {
     public static readonly Vector3 DoorSize = new(3 * Grid.PegSpacing, .62f, .14f);
 
-    /// <summary>Middle of the mattress brick's top.</summary>
+    /// <summary>Position at the centre of the mattress brick's upper side.</summary>
     public static readonly Vector3 Top = new(0, Grid.Layer, 0);
 
     /// <summary>Position of the door's hinge on the mattress brick.</summary>
@@ -26,7 +29,7 @@ static class BedParts
         mesh.Closed(.1f, [.. Angle.DirectionsBetween(0, 180, 12).Select(direction => direction * size with { X = size.X / 2 })]),
             sign: (mesh, radius) => Symbols.Star(mesh, radius * 1.2f));
 
-    /// <summary>The door at the front of the bed, with its origin at the hinge on the left.</summary>
+    /// <summary>Door at the front of the bed. The pivot is the hinge on the left.</summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
         mesh.In(Palette.Milk);
@@ -37,14 +40,14 @@ static class BedParts
 
     public static readonly Model Pillow = Model.Create(mesh => mesh.In(Palette.Milk.Shine(.1f)).Block(0, 0, .2f, new(1.7f, .36f, 1), .18f));
 
-    /// <summary>The quilt, shaped like a heap over the back of the sleeping animal.</summary>
+    /// <summary>Quilt that covers the back of the sleeping animal.</summary>
     public static readonly Model Quilt = Model.Create(mesh =>
     {
         mesh.In(Paint.Tinted.Shine(.1f)).AddSphere(new(0, 0, 1.25f), new Vector3(1.3f, 1.5f, 1.3f));
         mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(0, 0, .55f), new Vector3(1.2f, 1.15f, .35f));
     });
 
-    // Slim enough for an animal to fit below it.
+    // Returns the outline of an archway, which is slim enough for an animal to fit below it.
     static Outline Archway(MeshBuilder mesh, Vector2 size)
     {
         float outer = size.X / 2;

@@ -1,10 +1,14 @@
 namespace Mobbi.Farm;
 
-/// <summary>The building plan of a bed: its bricks, starting with the mattress, which also carries the door, pillow and quilt.</summary>
+/// <summary>
+/// Building plan of a bed, with a list of its bricks. The first brick is the mattress, which also holds the door, the pillow and the quilt.
+/// </summary>
 /// <param name="Quilt">Colour of the quilt and the door.</param>
 public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
 {
-    /// <summary>Picture of the finished bed for the animal's thought bubble. Null unless created by <see cref="WithPicture"/>.</summary>
+    /// <summary>
+    /// Picture of the finished bed for the animal's thought bubble. Null unless the plan was created by <see cref="WithPicture"/>.
+    /// </summary>
     public Texture? Picture { get; init; }
 
     Sizing IPrefab.Sizing => Sizing.Grid;

@@ -5,7 +5,8 @@ using static Toybox.Toys.Building.BrickShape;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// All bed plans, the easiest first. Each brick has a shape, a colour, an offset from the middle in pegs, and a number of layers below it.
+/// All bed plans, in order of difficulty. Each brick has a shape, a colour, an offset from the centre in pegs, and a number of layers below
+/// it.
 /// </summary>
 static class BedPlans
 {

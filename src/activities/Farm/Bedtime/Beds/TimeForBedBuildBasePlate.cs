@@ -1,4 +1,4 @@
 namespace Mobbi.Farm;
 
-/// <summary>The base plate that every bed is built on.</summary>
+/// <summary>Base plate on which the beds are built.</summary>
 public sealed class TimeForBedBuildBasePlate : FreeBuildBasePlate;

@@ -2,10 +2,10 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A bed that the player builds. Its door opens when the bed is finished, and shuts when the animal goes to sleep.</summary>
+/// <summary>Bed that the player builds. Its door opens when the bed is finished, and closes when the animal goes to sleep.</summary>
 public sealed class TimeForBedBuildBlueprint : BuildBlueprint
 {
-    /// <summary>Pegs in the bed where the player can drop the animal.</summary>
+    /// <summary>Pegs in the bed on which the player can drop the animal.</summary>
     public BaseSnapPeg[] buildSnapPegs = [];
 
     /// <summary>Point at which the animal lands when it jumps into the bed.</summary>
@@ -16,12 +16,12 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     /// <summary>Euler angles of the open door, in degrees.</summary>
     public Vector3 openDoor;
 
-    /// <summary>Euler angles of the shut door, in degrees.</summary>
+    /// <summary>Euler angles of the closed door, in degrees.</summary>
     public Vector3 closedDoor;
 
     public KeyCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
 
-    // Bricks in the order in which the tractor tips them out.
+    // Bricks, in the order in which the tractor unloads them.
     List<TimeForBedBuildBrick> delivery = [];
 
     public bool IsDoorOpen { get; private set; }
@@ -33,7 +33,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         base.Initialize(controller);
         delivery = [.. buildComponenets.Cast<TimeForBedBuildBrick>()];
         Chance.Shuffle(delivery);
-        // The animal waits behind the first brick, and a porch would hide it.
+        // A porch is not delivered first, because it would hide the animal that waits behind the first brick.
         if (delivery[0].part.Shape == BedParts.Porch) (delivery[0], delivery[2]) = (delivery[2], delivery[0]);
         Bedtime.tractor.load.Fill(delivery.Select(brick => brick.part));
         Bedtime.NewVehicle();
@@ -48,7 +48,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         Bedtime.ResetTimeout();
     }
 
-    /// <summary>Shuts the door, and then starts the dream.</summary>
+    /// <summary>Closes the door, and then starts the dream.</summary>
     public void CloseDoor()
     {
         if (!IsDoorOpen) return;
@@ -67,7 +67,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
     }
 
-    /// <summary>Tips the bricks out of the tractor one by one while it rolls on.</summary>
+    /// <summary>Coroutine that unloads the bricks one by one while the tractor moves on.</summary>
     protected override IEnumerator<Wait> ExplodeBlocksCoroutine()
     {
         if (isExploded) yield break;

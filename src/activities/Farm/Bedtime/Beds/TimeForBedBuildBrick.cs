@@ -2,13 +2,14 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A brick of a bed. Hidden until the tractor arrives, it then drops out of the scoop in front of the base plate.</summary>
+/// <summary>Brick of a bed. It is hidden until the tractor arrives, and then drops out of the scoop in front of the base plate.</summary>
 public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 {
-    // Tolerance in front of the row of loose bricks. Also the distance in front of the bed to which a brick behind it is moved.
+    // Tolerance in front of the row of loose bricks, in units. Also the distance in front of the bed to which a brick behind the bed is
+    // moved.
     const float Tolerance = .25f;
 
-    /// <summary>The brick's entry in the <see cref="BedPlan"/>.</summary>
+    /// <summary>Entry of the brick in the <see cref="BedPlan"/>.</summary>
     public BrickModel.Part part = null!;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
@@ -17,7 +18,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 
     TimeForBedBuildBlueprint Bed => (TimeForBedBuildBlueprint)buildBlueprint;
 
-    // Whether the brick is on the spot of the next brick, so that no tap can place that one.
+    // Whether the brick occupies the place of the next brick, which can therefore not be placed by a tap.
     bool BlocksNextBrick =>
         IsInPlay && !IsLocked && IsClicked && !IsAnchoredBlocked && !Bed.TappedBlock.IsAlive() && Bed.IsSpotBlocked;
 
@@ -37,9 +38,9 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         base.OnPointerUp(eventData);
 
         if (!isTap) return;
-        // A brick that does not come next hops, so that every tap has an effect.
+        // Makes a brick hop if it is not the next one, so that every tap has an effect.
         if (IsLooseBrick() && rgdbody is { IsDynamic: true } body) body.Velocity = new(0, 4, 0);
-        // Moved off the screen, the brick drops in again somewhere else.
+        // A brick that is moved off the screen drops in again at another position.
         else if (BlocksNextBrick) OffScreen();
         else return;
         Bedtime.PlaySFX(AudioSFX.Brick_Unclick);

@@ -2,25 +2,29 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Picks a bed for each animal, removes the previous one, and celebrates when the player has finished it.</summary>
+/// <summary>
+/// Controller of the beds. It chooses a bed for each animal, removes the previous bed, and celebrates when the player has finished one.
+/// </summary>
 public sealed class TimeForBedBuildController : Component, IFreeBuildController
 {
-    // Until OnboardingMax beds are built, only this many plans from the start of each list are offered.
+    // Number of finished beds at which all plans are offered. Before that, only the first plans of each list are offered.
     const int OnboardingMax = 4;
+    /// <summary>Number of plans for small animals that are offered at first.</summary>
     const int ShortBuildsOnBoardingAmount = 6;
+    /// <summary>Number of plans for large animals that are offered at first.</summary>
     const int TallBuildsOnBoardingAmount = 2;
 
-    /// <summary>Plans of the beds for small animals, the easiest first.</summary>
+    /// <summary>Plans of the beds for small animals, in order of difficulty.</summary>
     public BedPlan[] shortBuilds = [];
 
-    /// <summary>Plans of the beds for large animals, the easiest first.</summary>
+    /// <summary>Plans of the beds for large animals, in order of difficulty.</summary>
     public BedPlan[] tallBuilds = [];
 
     public Transform[] spawnPositions = [];
     public KiroBrick newBase = null!;
     public SleepinngFarmer sleepinngFarmer = null!;
 
-    /// <summary>Translucent copy of the next brick, at the place where it belongs.</summary>
+    /// <summary>Translucent copy of the next brick, at its position in the bed.</summary>
     public ModelRenderer highlighter = null!;
 
     BedPlan? previousBuild;

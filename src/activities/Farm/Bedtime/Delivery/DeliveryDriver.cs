@@ -1,15 +1,15 @@
 namespace Mobbi.Farm;
 
-/// <summary>The driver of a delivery vehicle. Touches go to the vehicle, which then plays the driver's reactions.</summary>
+/// <summary>Driver of a delivery vehicle. Touches are handled by the vehicle, which plays the driver's reactions.</summary>
 public sealed class DeliveryDriver : Human
 {
-    /// <summary>Sound id of the driver's greeting.</summary>
+    /// <summary>Id of the sound of the driver's greeting.</summary>
     public string driverWave = "";
 
-    /// <summary>Sound id of the driver's laugh.</summary>
+    /// <summary>Id of the sound of the driver's laugh.</summary>
     public string driverLaugh = "";
 
-    /// <summary>Sound id of the driver's startled cry.</summary>
+    /// <summary>Id of the sound of the startled driver.</summary>
     public string driverStartled = "";
 
     public void WaveAtCamera() => React("Wave", driverWave, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 3);

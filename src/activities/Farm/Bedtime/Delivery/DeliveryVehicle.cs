@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>A vehicle that drives in along one path, throws out its items, and drives off along another path.</summary>
+/// <summary>Vehicle that drives in along one path, throws out its items, and drives off along another path.</summary>
 public class DeliveryVehicle : Component
 {
-    /// <summary>The body of the vehicle, which is active only during a trip.</summary>
+    /// <summary>Body of the vehicle, which is only active during a trip.</summary>
     public Transform vehicle = null!;
 
-    /// <summary>Start position of the items that are thrown out.</summary>
+    /// <summary>Point at which the thrown items start.</summary>
     public Transform bucketSpawnPoint = null!;
 
     public Transform[] driveOnPoints = [];
@@ -15,7 +15,7 @@ public class DeliveryVehicle : Component
     /// <summary>Duration of each segment of a path, in seconds.</summary>
     public float drivePathDuration = 1;
 
-    /// <summary>Duration of the delivery of all items together, in seconds.</summary>
+    /// <summary>Total duration of the delivery of all items, in seconds.</summary>
     public float deliveryDuration = 1;
 
     protected readonly List<Transform> deliveryItems = [];
@@ -40,10 +40,10 @@ public class DeliveryVehicle : Component
 
     public void AddDeliveryItem(Transform item) => deliveryItems.Add(item);
 
-    /// <summary>Adds a position where an item lands. Each item needs one.</summary>
+    /// <summary>Adds a position at which an item lands. Each item needs its own position.</summary>
     public void AddDeliveryPoints(Vector3 point) => deliveryPoints.Add(point);
 
-    /// <summary>Starts a trip. Has no effect if the vehicle is already on one.</summary>
+    /// <summary>Starts a trip. Has no effect during a trip.</summary>
     public virtual IEnumerator<Wait> CallVehicleDriveOn()
     {
         if (vehicleState == VehicleState.Delivering) yield break;
@@ -54,7 +54,7 @@ public class DeliveryVehicle : Component
         Run(FollowDrivePath(driveOnPoints));
     }
 
-    /// <summary>Throws out the items, and ends with <see cref="CallVehicleDriveOff"/>.</summary>
+    /// <summary>Throws out the items, and then calls <see cref="CallVehicleDriveOff"/>.</summary>
     protected virtual void CallDeliverItems()
     {
         if (deliveryItems.Count > 0) Run(DeliverItems());
@@ -89,7 +89,7 @@ public class DeliveryVehicle : Component
         Bedtime.StopTractorEngine();
     }
 
-    // Throws out one item after another, in random order.
+    // Coroutine that throws out the items one by one, in random order.
     IEnumerator<Wait> DeliverItems()
     {
         Chance.Shuffle(deliveryItems);

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>The heap in the tractor's scoop. It has a small copy of each brick that has not been tipped out yet.</summary>
+/// <summary>Heap of bricks in the tractor's scoop. It contains a small copy of each brick that has not been unloaded yet.</summary>
 public sealed class ScoopLoad : Component
 {
-    // Upper limit for the size of a copy in units, so that a mattress fits as well as a cone.
+    // Maximum size of a copy, in units. Makes a mattress fit as well as a cone.
     const float MaxCopySize = 2;
 
-    // Position and tilt in degrees of each copy, from the bottom of the heap to the top.
+    // Position of each copy, and its tilt in degrees, from the bottom of the heap to the top.
     static readonly (Vector3 Middle, float Lean)[] heap =
     [
         (new(0, .5f, -.45f), 8), (new(-.1f, .75f, .45f), -14), (new(.25f, 1.15f, 0), 22), (new(-.3f, 1.3f, -.4f), -25),
@@ -16,7 +16,7 @@ public sealed class ScoopLoad : Component
     readonly Stack<SceneObject> copies = [];
 
     /// <summary>Replaces the heap.</summary>
-    /// <param name="bricks">The bricks, in the order in which they will be tipped out.</param>
+    /// <param name="bricks">Bricks in the order in which they will be unloaded.</param>
     public void Fill(IEnumerable<BrickModel.Part> bricks)
     {
         while (copies.Count > 0) TakeTopmost();

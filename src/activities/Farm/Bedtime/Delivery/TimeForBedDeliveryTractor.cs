@@ -2,7 +2,9 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Delivers the bricks of a bed, and rolls on slowly while they drop out. The pug drives much faster than the farmer.</summary>
+/// <summary>
+/// Tractor that delivers the bricks of a bed, and moves on slowly while they drop out. The pug drives much faster than the farmer.
+/// </summary>
 public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 {
     public DeliveryDriver farmerDriver = null!;
@@ -23,8 +25,8 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         ChangeDrivingSpeed(isFarmer ? 1.1f : .6f);
     }
 
-    /// <summary>Sets how long the tractor drives and delivers.</summary>
-    /// <param name="factor">Multiplier for the durations that the scene has set. Smaller is faster.</param>
+    /// <summary>Sets the speed of the tractor and its delivery.</summary>
+    /// <param name="factor">Multiplier for the durations that are set in the scene. Smaller values are faster.</param>
     public void ChangeDrivingSpeed(float factor)
     {
         drivePathDuration = baseDrivePathDuration * factor;

@@ -2,22 +2,24 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Shows an animal's dream in a bubble on the dimmed screen. The bubble turns into a star that flies to the sky.</summary>
+/// <summary>
+/// Sequence that shows an animal's dream in a bubble on the dimmed screen. The bubble then turns into a star that flies to the sky.
+/// </summary>
 public sealed class DreamSequence : Component
 {
-    // Time after a tap in which further taps are ignored, in seconds.
+    // Cooldown after a tap, in seconds. Further taps are ignored in the meantime.
     const float TapPause = .5f;
 
     // Scale of the star when it has reached the sky.
     const float NightSkyStarScale = .175f;
 
-    /// <summary>Dims the scene and blocks touches.</summary>
+    /// <summary>Image that dims the scene and blocks touches.</summary>
     public UiImage dreamBlockerImage = null!;
 
-    /// <summary>The whole bubble, which moves and fades.</summary>
+    /// <summary>UI group of the whole bubble, which is moved and faded.</summary>
     public UiGroup dreamBubbleGroup = null!;
 
-    /// <summary>The part of the bubble that wobbles when it is tapped.</summary>
+    /// <summary>Part of the bubble that wobbles when tapped.</summary>
     public Transform dreamBubbleScaleGroup = null!;
 
     public UiImage dreamBubbleImage = null!;
@@ -26,7 +28,7 @@ public sealed class DreamSequence : Component
     public Transform heartImageR = null!;
     public DreamStar star = null!;
 
-    /// <summary>Sideways drift of the bubble while it rises, over normalised time.</summary>
+    /// <summary>Horizontal drift of the bubble while it rises, over normalised time.</summary>
     public KeyCurve dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0));
 
     /// <summary>Vertical drift of the bubble while it rises, over normalised time.</summary>
@@ -50,7 +52,7 @@ public sealed class DreamSequence : Component
 
     UiRect Bubble => dreamBubbleGroup.Require<UiRect>();
 
-    /// <summary>Hides the dream and the star. Coroutines that wait for the sequence still finish on time.</summary>
+    /// <summary>Hides the dream and the star. Coroutines that wait for the sequence still end on time.</summary>
     public void DisableCelebrationSequence()
     {
         foreach (var routine in playing) routine.Stop();
@@ -109,7 +111,7 @@ public sealed class DreamSequence : Component
         });
     }
 
-    /// <summary>Plays the sound of the dream and wobbles the bubble. Called when the bubble is tapped.</summary>
+    /// <summary>Plays the sound of the dream and wobbles the bubble. Called when the player taps the bubble.</summary>
     public void PlayDreamSequenceAudio()
     {
         if (!AcceptTap(ref nextDreamTapAt)) return;
@@ -126,7 +128,7 @@ public sealed class DreamSequence : Component
 
     protected override void OnCreated() => DisableCelebrationSequence();
 
-    // Returns false for a tap that follows too quickly on the last one.
+    // Whether a tap is accepted. False for a tap that follows too quickly after the previous one.
     static bool AcceptTap(ref double nextTapAt)
     {
         if (Time.Now < nextTapAt) return false;

@@ -2,12 +2,12 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>A star in the sky that the player has earned. It rocks slowly, and shrinks for a moment when it is tapped.</summary>
+/// <summary>Star in the sky that the player has earned. It rocks slowly, and shrinks for a moment when tapped.</summary>
 public sealed class NightSkyStar : Component, IPointerClick
 {
     const float StarSize = .2f;
 
-    /// <summary>The trail behind the star while it moves in the ring.</summary>
+    /// <summary>Particle system for the trail behind the star while it moves in the ring.</summary>
     public ParticleSystem celebrationParticle = null!;
 
     Coroutine? resizing;
@@ -39,7 +39,7 @@ public sealed class NightSkyStar : Component, IPointerClick
         celebrationParticle.Object.IsActive = state;
     }
 
-    /// <summary>Flies to a position in the ring, and then keeps following that position.</summary>
+    /// <summary>Makes the star fly to a position in the ring, and then follow that position.</summary>
     public IEnumerator<Wait> StarTransitionToCelebrationPosition(Transform targetPosition)
     {
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Transition);

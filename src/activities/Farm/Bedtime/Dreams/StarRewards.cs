@@ -2,13 +2,16 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The stars in the sky, one for each finished bedtime. Once complete, they dance in a ring, vanish and start again.</summary>
+/// <summary>
+/// Stars in the sky, one for each finished bedtime. When all stars are there, they dance in a ring and disappear, and the player starts
+/// again.
+/// </summary>
 public sealed class StarRewards : Component
 {
     const float NextStarDelay = .3f;
     const float DegreesPerSecond = 120;
 
-    /// <summary>The stars, in the order in which they appear.</summary>
+    /// <summary>All stars, in the order in which they appear.</summary>
     public NightSkyStar[] nightSkyStarCollectables = [];
 
     /// <summary>Position of each star in the sky.</summary>
@@ -25,7 +28,7 @@ public sealed class StarRewards : Component
 
     public Vector3 NextStarPosition => nightSkyStarPositions[StarCount].Position;
 
-    /// <summary>Adds a star to the sky. After the last one, plays the whole celebration.</summary>
+    /// <summary>Adds a star to the sky. The last star starts the celebration, which this coroutine also waits for.</summary>
     public IEnumerator<Wait> NightSkyAppearance()
     {
         nightSkyStarCollectables[StarCount].Appear(NextStarPosition);

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Base class of the sheep and the pug at the fence. They turn with a hop before they walk the other way.</summary>
+/// <summary>Base class for the sheep and the pug at the fence. They hop to turn round before they walk in the other direction.</summary>
 public abstract class FieldAnimal : Animal
 {
     protected static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
@@ -17,15 +17,15 @@ public abstract class FieldAnimal : Animal
         else WalkTo(target, callback);
     }
 
-    /// <summary>Turns the animal with a hop.</summary>
-    /// <param name="callback">Not called if the player picks the animal up before it has turned.</param>
+    /// <summary>Turns the animal towards a target with a hop.</summary>
+    /// <param name="callback">Called after the turn. Not called if the player picks the animal up before that.</param>
     protected void TurnTo(Vector3 target, float seconds, Action callback)
     {
         StopWalking();
         Motions.TurnTo(target, callback, style: new(MinAngle: -1, Delay: 0, seconds));
     }
 
-    /// <summary>Walks off the screen, and then destroys the animal.</summary>
+    /// <summary>Makes the animal walk off the screen, and then destroys it.</summary>
     protected void LeaveAt(float x) => WalkToPosition(Transform.Position.With(x: x), Object.Destroy);
 
     protected override void OnStarted()
@@ -34,7 +34,7 @@ public abstract class FieldAnimal : Animal
         Bedtime.PlaySoundsOf(this.Require<AnimationEventHandler>());
     }
 
-    // An animal that was dragged along the ground does not fall, so it lands at once.
+    // An animal that was dragged along the ground does not fall, so it lands immediately.
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         if (!isInAir) NextFrame(Land);

@@ -1,9 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>Sends one sheep after another to the fence, for the farmer to count. A pug chases the first one.</summary>
+/// <summary>Controller of the sheep, which come to the fence one by one for the farmer to count. A pug chases the first sheep.</summary>
 public sealed class SecondaryCharacterController : Component
 {
-    /// <summary>Distance from the fence within which a sheep can jump.</summary>
+    /// <summary>Maximum distance from the fence at which a sheep can jump, in units.</summary>
     public const float JumpTriggerDistance = 1.5f;
 
     const int MaxSheepCount = 3;
@@ -12,7 +12,7 @@ public sealed class SecondaryCharacterController : Component
     public IPrefab secondarySheepPrefab = null!;
     public IPrefab secondaryPugPrefab = null!;
 
-    /// <summary>Point in front of the fence where a sheep waits and jumps.</summary>
+    /// <summary>Point in front of the fence at which a sheep waits and jumps.</summary>
     public Transform fenceJumpPoint = null!;
 
     /// <summary>Position of the fence. The field is to its right.</summary>
@@ -28,22 +28,22 @@ public sealed class SecondaryCharacterController : Component
     Coroutine? invitation;
     bool isDogChasing = true;
 
-    /// <summary>The sheep that came last. Null if there is none.</summary>
+    /// <summary>Sheep that came last. Null if there is none.</summary>
     public SecondarySheep? ActiveSheep => activeSheep.OrNull();
 
     public bool IsPugActive => activePug.IsAlive();
 
     public bool IsAnySheepOutside => activeSheeps.Exists(sheep => !sheep.IsInField);
 
-    /// <summary>X position just outside the left edge of the screen, at the depth of the fence.</summary>
+    /// <summary>X coordinate just beyond the left edge of the screen, at the depth of the fence.</summary>
     public float OffScreenLeft => Camera.For(this).LeftEdge(fencePosition.Position, beyond: 1).X;
 
-    /// <summary>X position just outside the right edge of the screen, at the depth of the fence.</summary>
+    /// <summary>X coordinate just beyond the right edge of the screen, at the depth of the fence.</summary>
     public float OffScreenRight => Camera.For(this).RightEdge(fencePosition.Position, beyond: 1).X;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    // During the celebration of a bed, sheep would distract the player.
+    // Whether a finished bed is being celebrated. No sheep appear then, because they would distract the player.
     static bool InCelebrationSequence =>
         Bedtime.buildController.ActiveBuild is { IsBuildComplete: true } || Bedtime.IsInCelebrationSequence;
 
@@ -67,7 +67,7 @@ public sealed class SecondaryCharacterController : Component
         NewSheepReady();
     }
 
-    /// <summary>Sets the sheep that waits at the fence. The others outside the field graze where they are.</summary>
+    /// <summary>Sets the sheep that waits at the fence. The other sheep outside the field graze at their current positions.</summary>
     public void SetWaitingSheep(SecondarySheep sheep)
     {
         waitingSheep = sheep;
@@ -80,7 +80,7 @@ public sealed class SecondaryCharacterController : Component
         MoveSheepToFence();
     }
 
-    /// <summary>Sends the sheep outside the field to the fence. Has no effect if a sheep already waits there.</summary>
+    /// <summary>Sends a sheep outside the field to the fence. Has no effect if another sheep already waits there.</summary>
     public void MoveSheepToFence()
     {
         bool isSheepAtFence = waitingSheep.IsAlive()
@@ -91,8 +91,8 @@ public sealed class SecondaryCharacterController : Component
             if (waitingSheep is null) sheep.EnterScene(isDogChasing: false, this);
     }
 
-    /// <summary>Reserves a grazing spot for a sheep.</summary>
-    /// <returns>The spot, or null if all are taken.</returns>
+    /// <summary>Reserves a grazing spot for a sheep, and returns it.</summary>
+    /// <returns>The spot, or null if all spots are occupied.</returns>
     public Transform? GetEatingPosition(SecondarySheep sheep)
     {
         var target = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();

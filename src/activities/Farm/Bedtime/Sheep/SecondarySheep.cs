@@ -3,7 +3,8 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// A sheep that waits at the fence and jumps when tapped. It can also be dragged over. In the field it grazes, then leaves.
+/// Sheep that waits at the fence and jumps over it when tapped. The player can also drag it over the fence. In the field, it grazes and
+/// then leaves.
 /// </summary>
 public sealed class SecondarySheep : FieldAnimal
 {
@@ -11,10 +12,10 @@ public sealed class SecondarySheep : FieldAnimal
 
     const float JumpDistance = 2;
 
-    /// <summary>Glitter at the highest point of a jump.</summary>
+    /// <summary>Particle effect for the glitter at the highest point of a jump.</summary>
     public ParticleSystem glitterParticle = null!;
 
-    /// <summary>Ring that expands at the highest point of a jump.</summary>
+    /// <summary>Particle effect for the ring that expands at the highest point of a jump.</summary>
     public ParticleSystem jumpRingParticle = null!;
 
     public EatingParticles eatingParticle = null!;
@@ -43,7 +44,7 @@ public sealed class SecondarySheep : FieldAnimal
         else WalkToPosition(controller.fenceJumpPoint.Position, WaitingAtFence);
     }
 
-    /// <summary>Bleats if the sheep waits at the fence.</summary>
+    /// <summary>Makes the sheep bleat if it is waiting at the fence.</summary>
     public void Signal()
     {
         if (AnimalBehaviour != Behaviour.Waiting) return;
@@ -90,7 +91,7 @@ public sealed class SecondarySheep : FieldAnimal
             return;
         }
 
-        // Goes to the fence, unless another sheep waits there.
+        // An idle sheep walks to the fence, unless another sheep waits there.
         AnimalBehaviour = Behaviour.Idle;
         Field.RemoveWaitingSheep();
         base.Land();

@@ -2,13 +2,13 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>The farmer, who dozes by the fence. Each jumping sheep makes him sleep more deeply, and a tap startles him awake.</summary>
+/// <summary>Farmer who dozes by the fence. Each jump of a sheep makes him sleep more deeply, and a tap startles him awake.</summary>
 public sealed class SleepinngFarmer : Human
 {
-    // Volume of the snoring, multiplied by the depth of the sleep.
+    // Volume of the snoring per level of sleep.
     const float VolumeStep = .25f;
 
-    // Number of letters above his head per second, multiplied by the depth of the sleep.
+    // Emission rate of the letters above the sleeping farmer per level of sleep, in particles per second.
     const float RateStep = .2f;
 
     const int MaxSleepDepth = 3;
@@ -45,7 +45,7 @@ public sealed class SleepinngFarmer : Human
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        // While he sleeps, every tap wakes him.
+        // A tap always wakes the sleeping farmer.
         if (!TryReact() && !IsAsleep) return;
         if (IsAsleep) Startled();
         else if (Chance.Happens(.8f)) WaveAt(Camera.For(this).Transform);
@@ -72,7 +72,7 @@ public sealed class SleepinngFarmer : Human
         IncreaseSleeping();
     }
 
-    // Allows one reaction every two seconds.
+    // Starts a reaction to a tap. Returns false within two seconds of the last reaction.
     bool TryReact()
     {
         if (Time.Now < nextInteractionAt) return false;
