@@ -14,7 +14,8 @@ public sealed class AnimatorTests
         Clip.Once("Lifting", 1, (pose, t) => { pose.Turn(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); });
     static readonly Clip blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Scale(Joint.EyeRight, 1, .5f, 1));
 
-    static readonly AnimatorController toy = new("Toy",
+    /// <summary>Animator controller with a body layer, an arm layer with an adjustable weight, and an additive eye layer.</summary>
+    static readonly AnimatorController controller = new("Toy",
         new("Body",
             On("Fall", fall),
             On("Wave", sittingWave, "IsSitting"),
@@ -38,12 +39,12 @@ public sealed class AnimatorTests
     readonly Animator animator;
     readonly List<string> log = [];
 
-    sealed class Plain : Scene
+    sealed class EmptyScene : Scene
     {
         protected override void Build() { }
     }
 
-    sealed class Feet : Component, IClipEventListener
+    sealed class ClipEventLog : Component, IClipEventListener
     {
         public readonly List<string> events = [];
 
@@ -53,8 +54,8 @@ public sealed class AnimatorTests
     public AnimatorTests()
     {
         World.Start();
-        Scenes.Open(new Plain());
-        animator = CreateRig().Add<Animator>(animator => animator.Controller = toy);
+        Scenes.Open(new EmptyScene());
+        animator = CreateRig().Add<Animator>(static animator => animator.Controller = controller);
         World.Step();
     }
 
@@ -73,16 +74,18 @@ public sealed class AnimatorTests
     Transform this[Joint joint] => animator.Get<RiggedModelRenderer>()![joint]!;
 
     [Fact]
-    public void Parameters_choose_what_plays_and_named_transitions_tell_that_it_begins()
+    public void Parameters_select_the_state_and_named_transitions_are_reported()
     {
         Assert.True(animator.IsInState("Resting"));
         Assert.Equal(1, this[Joint.Body].LocalPosition.Y);
         animator.SetFloat("Speed", 1);
         World.Step();
-        Assert.True(animator.IsInState(Animator.Hash("Walking")) && animator.IsTakingTransition("Setting off")
-            && animator.IsTakingTransition(Animator.Hash("Setting off")));
+        Assert.True(animator.IsInState(Animator.Hash("Walking")));
+        Assert.True(animator.IsTakingTransition("Setting off"));
+        Assert.True(animator.IsTakingTransition(Animator.Hash("Setting off")));
         World.Run(.6f);
-        Assert.False(animator.IsInTransition() || animator.IsTakingTransition("Setting off"));
+        Assert.False(animator.IsInTransition());
+        Assert.False(animator.IsTakingTransition("Setting off"));
         Assert.Equal(.62f, animator.Progress(), .02f);
         Assert.Equal(0, this[Joint.Body].LocalPosition.Y);
         animator.SetFloat("Speed", 0);
@@ -91,7 +94,7 @@ public sealed class AnimatorTests
     }
 
     [Fact]
-    public void A_trigger_stays_set_until_a_state_takes_it_and_plays_once()
+    public void Trigger_stays_set_until_a_state_consumes_it()
     {
         animator.IsEnabled = false;
         animator.SetTrigger("Wave");
@@ -116,7 +119,7 @@ public sealed class AnimatorTests
     }
 
     [Fact]
-    public void Triggers_that_are_set_together_are_taken_one_after_the_other()
+    public void Triggers_set_in_the_same_frame_are_consumed_one_after_the_other()
     {
         animator.StateEntered += state => log.Add(state.Name);
         animator.SetTrigger("Wave");
@@ -124,7 +127,7 @@ public sealed class AnimatorTests
         World.Run(.1f);
         Assert.Equal(["Falling", "Waving"], log);
 
-        // Also if the first one asks for what is under way.
+        // The first trigger restarts the current state.
         animator.SetTrigger("Fall");
         World.Step();
         animator.SetTrigger("Fall");
@@ -134,7 +137,7 @@ public sealed class AnimatorTests
     }
 
     [Fact]
-    public void A_transition_may_wait_until_a_movement_has_been_played_through()
+    public void Transition_can_wait_for_the_end_of_the_clip()
     {
         animator.Controller = new("Door", new AnimatorLayer("All", Else(walk), OnCall(fall), OnCall(wave))
         {
@@ -150,7 +153,7 @@ public sealed class AnimatorTests
     }
 
     [Fact]
-    public void Only_what_comes_about_after_its_beginning_ends_a_movement()
+    public void End_condition_must_become_true_after_the_state_has_begun()
     {
         animator.SetBool("IsIdle", true);
         animator.SetTrigger("Fall");
@@ -165,7 +168,7 @@ public sealed class AnimatorTests
     }
 
     [Fact]
-    public void Layers_cover_their_joints_only_and_others_add_to_what_is_there()
+    public void Layers_replace_only_their_joints_and_additive_layers_add_to_the_others()
     {
         animator.SetFloat("Lift", .5f);
         World.Step();
@@ -185,12 +188,13 @@ public sealed class AnimatorTests
     }
 
     [Fact]
-    public void A_state_can_be_asked_for_by_name_and_one_that_nobody_drew_becomes_the_nearest()
+    public void Play_finds_the_state_with_the_most_similar_name()
     {
         Log.Written += AddLine;
         animator.Play("Waving", at: .5f);
         World.Step();
-        Assert.True(animator.IsInState("Waving") && animator.Progress() > .5f);
+        Assert.True(animator.IsInState("Waving"));
+        Assert.True(animator.Progress() > .5f);
         animator.Play("ani_Sitting_Wave_Happily");
         Assert.True(animator.IsInState("Sitting-Waving"));
         animator.SetTrigger("IsDancing");
@@ -203,7 +207,7 @@ public sealed class AnimatorTests
     }
 
     [Fact]
-    public void What_it_does_not_know_is_told_once_and_ignored()
+    public void Unknown_parameters_are_logged_once_and_ignored()
     {
         Log.Written += AddLine;
         animator.SetBool("Qrst", true);
@@ -212,21 +216,22 @@ public sealed class AnimatorTests
         animator.SetFloat(12345, 1);
         Log.Written -= AddLine;
         Assert.Equal(2, log.Count);
-        Assert.True(animator.HasParameter("Speed") && !animator.HasParameter("Qrst"));
+        Assert.True(animator.HasParameter("Speed"));
+        Assert.False(animator.HasParameter("Qrst"));
         Assert.Equal(3, animator.GetInt("Count"));
     }
 
     [Fact]
-    public void Lengths_and_speeds_are_known_without_playing()
+    public void Clip_information_is_available_without_playing()
     {
         Assert.Equal(new("Waving", Animator.Hash("Waving"), 0, .5f, 1, false), animator.InfoOf("Waving"));
         Assert.Equal(default, animator.InfoOf("Waving", layer: 1));
         Assert.Equal(["Falling", "Sitting-Waving", "Waving", "Walking", "Resting", "Lifting", "Blinking"],
-            toy.States.Select(state => state.Name));
+            controller.States.Select(static state => state.Name));
     }
 
     [Fact]
-    public void Whoever_is_pulled_along_however_fast_takes_steps_that_can_be_told_apart()
+    public void Number_of_steps_per_second_is_limited_at_high_speed()
     {
         animator.Controller =
             new("Runner", new AnimatorLayer("Body", Else(walk with { IdleClip = rest }) with { SpeedParameter = "Speed" }))
@@ -234,34 +239,35 @@ public sealed class AnimatorTests
             Floats = ["Speed"],
         };
         animator.SetFloat("Speed", 60);
-        var feet = animator.Object.Add<Feet>();
+        var clipEvents = animator.Object.Add<ClipEventLog>();
         World.Run(1);
-        Assert.InRange(feet.events.Count, 6, 8);
+        Assert.InRange(clipEvents.events.Count, 6, 8);
     }
 
     [Fact]
-    public void Marks_and_changes_of_state_are_told()
+    public void Clip_events_and_state_changes_are_reported()
     {
-        var feet = animator.Object.Add<Feet>();
+        var clipEvents = animator.Object.Add<ClipEventLog>();
         animator.StateEntered += state => log.Add("in " + state.Name);
         animator.StateExited += state => log.Add("out " + state.Name);
         var numbers = new List<float>();
-        animator.ClipEventReached += mark => numbers.Add(mark.Number);
+        animator.ClipEventReached += clipEvent => numbers.Add(clipEvent.Number);
         animator.SetFloat("Speed", 1);
         World.Run(2);
         Assert.Equal([0, 2, 0, 2], numbers);
-        Assert.Equal(["Left", "Right", "Left", "Right"], feet.events);
+        Assert.Equal(["Left", "Right", "Left", "Right"], clipEvents.events);
         Assert.Equal(["out Resting", "in Walking"], log);
     }
 
     [Fact]
-    public void Another_table_may_come_at_any_time_and_keeps_what_both_know()
+    public void New_controller_keeps_the_values_of_common_parameters()
     {
         animator.SetFloat("Speed", 1);
         animator.SetBool("IsSitting", true);
         World.Run(1);
-        animator.Controller = toy.With("Swimmer", While("IsDiving, Depth > 2", rest), While("IsSitting", fall, called: "Floating"));
-        Assert.True(animator.HasParameter("IsDiving") && animator.HasParameter("Depth"));
+        animator.Controller = controller.With("Swimmer", While("IsDiving, Depth > 2", rest), While("IsSitting", fall, called: "Floating"));
+        Assert.True(animator.HasParameter("IsDiving"));
+        Assert.True(animator.HasParameter("Depth"));
         World.Step();
         Assert.True(animator.IsInState("Floating"));
         Assert.Equal(1, animator.GetFloat("Speed"));
@@ -271,26 +277,28 @@ public sealed class AnimatorTests
     }
 
     [Fact]
-    public void Copies_play_for_themselves()
+    public void Copied_animators_are_independent()
     {
         var other = animator.Object.Copy().Get<Animator>()!;
         other.SetTrigger("Wave");
         World.Run(.3f);
-        Assert.True(other.IsInState("Waving") && animator.IsInState("Resting"));
+        Assert.True(other.IsInState("Waving"));
+        Assert.True(animator.IsInState("Resting"));
         Assert.Equal(0, this[Joint.ArmRight].LocalAngles.Z, .1f);
         Assert.Equal(90, other.Require(Joint.ArmRight).LocalAngles.Z, .1f);
     }
 
     [Fact]
-    public void A_thing_without_joints_moves_as_a_whole_while_play_code_moves_it_too()
+    public void Animation_of_an_object_without_joints_is_added_to_its_movement()
     {
-        var grow = Clip.Once("Growing", 1, (pose, t) => { pose.Scale(Joint.Body, 1 - t, 1 - t, 1 - t); pose.Move(Joint.Body, y: t); });
-        var sceneObject = new SceneObject("Thing");
-        var table = new AnimatorController("Thing", new AnimatorLayer("All", On("Grow", grow), Else(Clip.Loop("Rest", 1, (_, _) => { }))))
+        var grow = Clip.Once("Growing", 1, static (pose, t) =>
         {
-            Triggers = ["Grow"],
-        };
-        sceneObject.Add<Animator>(animator => animator.Controller = table).SetTrigger("Grow");
+            pose.Scale(Joint.Body, 1 - t, 1 - t, 1 - t);
+            pose.Move(Joint.Body, y: t);
+        });
+        var sceneObject = new SceneObject("Thing");
+        var layer = new AnimatorLayer("All", On("Grow", grow), Else(Clip.Loop("Rest", 1, static (_, _) => { })));
+        sceneObject.Add<Animator>(animator => animator.Controller = new("Thing", layer) { Triggers = ["Grow"] }).SetTrigger("Grow");
         for (int i = 0; i < 90; i++)
         {
             sceneObject.Transform.Position += new Vector3(.1f, 0, 0);

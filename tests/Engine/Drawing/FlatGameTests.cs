@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>User interfaces among toys, and portraits: what shows at a pixel, and what a finger finds there.</summary>
+/// <summary>
+/// Tests of UI, sprites and portraits. Checks the rendered colour of a pixel, and which object a touch at this position reaches.
+/// </summary>
 public sealed class FlatGameTests : IDisposable
 {
     static readonly Tint Red = new(1, 0, 0);
@@ -36,11 +38,11 @@ public sealed class FlatGameTests : IDisposable
     }
 
     [Fact]
-    public void Single_items_take_their_own_order_for_eyes_and_fingers()
+    public void Sorting_order_applies_to_rendering_and_touches()
     {
-        var raised = Patch(canvas, Red, new(-20, 0)).Add<UiOrder>(order => order.SortingOrder = 2);
-        Patch(canvas, Blue, default);
-        Patch(canvas, Green, new(20, 0)).Add<UiOrder>().SortingOrder = -1;
+        var raised = AddPatch(canvas, Red, new(-20, 0)).Add<UiOrder>(static order => order.SortingOrder = 2);
+        AddPatch(canvas, Blue, default);
+        AddPatch(canvas, Green, new(20, 0)).Add<UiOrder>().SortingOrder = -1;
         AssertColourAt(Red, 0, 0);
         AssertColourAt(Blue, 25, 0);
         AssertColourAt(Green, 45, 0);
@@ -49,13 +51,13 @@ public sealed class FlatGameTests : IDisposable
     }
 
     [Fact]
-    public void Masks_cut_by_shape_and_inverted_and_within_each_other()
+    public void Masks_can_have_shapes_be_inverted_and_be_nested()
     {
         var outer = canvas.Add("Shape", new(60));
         var shape = outer.Add<UiMask>().Shape = Texture.Draw(64, 64, paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
-        var bite = outer.Add("Bite", new(20), new(15, 15));
-        bite.Add<UiMask>().IsInverted = true;
-        Patch(bite, Red, new(-15, -15));
+        var hole = outer.Add("Bite", new(20), new(15, 15));
+        hole.Add<UiMask>().IsInverted = true;
+        AddPatch(hole, Red, new(-15, -15));
         AssertColourAt(Red, -15, 15);
         AssertColourAt(Black, 15, 15);
         AssertColourAt(Black, -15, -15);
@@ -67,25 +69,25 @@ public sealed class FlatGameTests : IDisposable
     [Theory]
     [InlineData(1, true)]
     [InlineData(-1, false)]
-    public void Flat_things_of_the_world_pass_before_and_behind(float before, bool isSeen)
+    public void Sprites_appear_in_front_of_and_behind_the_user_interface(float distance, bool isVisible)
     {
-        var patch = Patch(canvas, Red, new(80, 30));
+        var patch = AddPatch(canvas, Red, new(80, 30));
         World.Step();
         var sprite = new SceneObject("Sprite").Add<SpriteRenderer>();
         sprite.Colour = Blue;
         sprite.Size = new(1);
-        sprite.Transform.Position = patch.PointBefore(before);
-        Assert.True(Vector4.Distance(isSeen ? Blue : Red, ColourAt(80, 30)) < .05f);
+        sprite.Transform.Position = patch.PointBefore(distance);
+        Assert.True(Vector4.Distance(isVisible ? Blue : Red, ColourAt(80, 30)) < .05f);
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_root_slides_with_its_page_and_shows_nothing_beside_it(bool isOverlay)
+    public void Ui_root_moves_with_its_scene_and_is_clipped_to_it(bool isOverlay)
     {
         if (isOverlay) canvas.Root!.Camera = null;
-        Patch(canvas, Red, default);
-        Patch(canvas, Green, new(-200, 0));
+        AddPatch(canvas, Red, default);
+        AddPatch(canvas, Green, new(-200, 0));
         canvas.Object.Scene.SlideOffset = .25f;
         AssertColourAt(Red, 80, 0);
         AssertColourAt(Black, 0, 0);
@@ -97,31 +99,30 @@ public sealed class FlatGameTests : IDisposable
     }
 
     [Fact]
-    public void A_portrait_is_filled_by_its_toy_once_and_leaves_the_world_alone()
+    public void Portrait_is_rendered_once_and_fills_its_texture()
     {
-        int dressed = 0;
-        var texture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Customise = Stack }.Take();
+        int customisations = 0;
+        var texture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Customise = AddCards }.Take();
         World.Run(1);
-        Assert.Equal(0, dressed);
+        Assert.Equal(0, customisations);
 
         AssertColourAt(Black, 0, 0);
-        // A new painter has nothing left of the old one's textures.
         frameRenderer.Render(Quality.Low);
-        Assert.Equal(1, dressed);
+        Assert.Equal(1, customisations);
         Assert.True(Vector4.Distance(Red, texture.Read(20, 12)) < .05f);
         Assert.True(Vector4.Distance(Blue, texture.Read(20, 68)) < .05f);
         Assert.Equal(0, texture.Read(20, 4).Alpha);
         Assert.Equal(0, texture.Read(1, 40).Alpha);
 
-        void Stack(SceneObject toy)
+        void AddCards(SceneObject toy)
         {
-            dressed++;
+            customisations++;
             foreach (var (colour, y) in new[] { (Blue, 5), (Red, 7) })
                 toy.AddChild("Card", new(3, y, 0)).Add<SpriteRenderer>(card => card.Colour = colour).Size = new(2);
         }
     }
 
-    UiRect Patch(UiRect parent, Tint colour, Vector2 position)
+    UiRect AddPatch(UiRect parent, Tint colour, Vector2 position)
     {
         var patch = parent.Add("Patch", new(60), position);
         patch.Add<UiImage>().Colour = colour;
@@ -129,6 +130,9 @@ public sealed class FlatGameTests : IDisposable
         return patch;
     }
 
+    /// <summary>
+    /// Checks the rendered colour at an offset from the centre, in pixels, and that a tap there reaches the object of this colour.
+    /// </summary>
     void AssertColourAt(Tint colour, int x, int y)
     {
         Assert.True(Vector4.Distance(colour, ColourAt(x, y)) < .05f, $"{ColourAt(x, y)} at {x}, {y}");

@@ -5,7 +5,7 @@ public sealed class FrustumCullingTests
     readonly List<string> events = [];
     readonly Camera camera;
 
-    sealed class Stall : Scene
+    sealed class StallScene : Scene
     {
         protected override void Build() => Add<ModelRenderer>(name: "Apple").Model = Model.Create(mesh => mesh.AddSphere(default, .5f));
     }
@@ -20,8 +20,8 @@ public sealed class FrustumCullingTests
 
     T LogVisibility<T>(T renderer) where T : Renderer
     {
-        renderer.BecameVisible += () => events.Add("seen");
-        renderer.BecameInvisible += () => events.Add("lost");
+        renderer.BecameVisible += () => events.Add("visible");
+        renderer.BecameInvisible += () => events.Add("invisible");
         return renderer;
     }
 
@@ -32,42 +32,52 @@ public sealed class FrustumCullingTests
     }));
 
     [Theory]
-    // There the picture goes 10.2 to each side, and 5.7 up and down.
+    // At the distance of the origin, the view extends 10.2 units to each side, and 5.7 units up and down.
     [InlineData(10, 5, 0, 0, true)]
     [InlineData(-10, 0, 0, .5f, false)]
     [InlineData(0, 6, 0, 0, false)]
     [InlineData(0, 0, -30, 0, false)]
-    public void A_child_sees_what_is_in_the_picture(float x, float y, float z, float margin, bool isSeen) =>
-        Assert.Equal(isSeen, camera.IsInView(new(x, y, z), margin));
+    public void Camera_knows_whether_a_point_is_in_view(float x, float y, float z, float margin, bool isInView) =>
+        Assert.Equal(isInView, camera.IsInView(new(x, y, z), margin));
 
     [Fact]
-    public void A_toy_far_off_keeps_its_time_and_is_posed_again_before_it_is_seen()
+    public void Off_screen_animator_keeps_its_time_but_updates_its_pose_only_when_visible()
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         model.Add(Joint.Body, Model.Create(mesh => mesh.AddSphere(default, .5f)));
         var toy = new SceneObject("Toy").Add<RiggedModelRenderer>(toy => toy.CreateJoints(model));
         toy.Transform.Position = new(300, 0, 0);
-        int poses = 0, marks = 0;
+        int poses = 0;
+        int clipEvents = 0;
         var animator = toy.Add<Animator>();
-        animator.EventReached += _ => marks++;
-        animator.Play(Clip.Loop("Rising", 1, (pose, t) => { poses++; pose.Move(Joint.Body, y: t); }) with { Events = [(.5f, "Half")] });
+        animator.EventReached += _ => clipEvents++;
+        var clip = Clip.Loop("Rising", 1, (pose, t) =>
+        {
+            poses++;
+            pose.Move(Joint.Body, y: t);
+        });
+        animator.Play(clip with { Events = [(.5f, "Half")] });
         World.Run(3);
-        Assert.Equal(3, marks);
+        Assert.Equal(3, clipEvents);
         Assert.InRange(poses, 2, 10);
 
-        for (; !toy.IsVisible; camera.Transform.Position += Vector3.UnitX) World.Step();
+        while (!toy.IsVisible)
+        {
+            World.Step();
+            camera.Transform.Position += Vector3.UnitX;
+        }
         Assert.Equal(animator.Progress() % 1, toy[Joint.Body]!.LocalPosition.Y, .001f);
     }
 
     [Fact]
-    public void It_is_told_once_when_the_first_camera_finds_and_the_last_one_loses_a_thing()
+    public void Visibility_events_consider_all_cameras()
     {
         var ball = AddBall(new(40, 0, 0));
         World.Step();
         Assert.False(ball.IsVisible);
-        var second = new SceneObject("Second eye").Add<Camera>();
-        second.Transform.Position = new(40, 0, -20);
+        var secondCamera = new SceneObject("Second eye").Add<Camera>();
+        secondCamera.Transform.Position = new(40, 0, -20);
         World.Step();
         ball.Transform.Position = default;
         World.Step();
@@ -75,17 +85,17 @@ public sealed class FrustumCullingTests
         ball.Transform.Position = new(0, 0, -30);
         World.Step();
         World.Step();
-        Assert.Equal(["seen", "lost"], events);
+        Assert.Equal(["visible", "invisible"], events);
     }
 
     [Fact]
-    public void Neither_switching_off_nor_unloading_nor_a_moment_without_cameras_counts_as_lost()
+    public void Disabling_and_unloading_do_not_raise_the_invisible_event()
     {
         var ball = AddBall(default);
-        var scene = Scenes.Open(new Stall(), onTop: true);
+        var scene = Scenes.Open(new StallScene(), onTop: true);
         LogVisibility(scene.FindAll<ModelRenderer>()[0]);
         World.Step();
-        Assert.Equal(["seen", "seen"], events);
+        Assert.Equal(["visible", "visible"], events);
         camera.IsEnabled = false;
         World.Run(.1f);
         Assert.True(ball.IsVisible);
@@ -94,13 +104,13 @@ public sealed class FrustumCullingTests
         ball.Object.IsActive = false;
         World.Step();
         Assert.False(ball.IsVisible);
-        Assert.Equal(["seen", "seen"], events);
+        Assert.Equal(["visible", "visible"], events);
         World.End();
-        Assert.Equal(["seen", "seen"], events);
+        Assert.Equal(["visible", "visible"], events);
     }
 
     [Fact]
-    public void A_scene_that_slides_off_the_screen_loses_only_what_has_left_its_picture_meanwhile()
+    public void Scene_that_slides_off_the_screen_delays_the_invisible_event()
     {
         var stays = AddBall(default);
         var leaves = AddBall(new(1, 0, 0));
@@ -113,28 +123,28 @@ public sealed class FrustumCullingTests
         Assert.False(stays.IsVisible);
         leaves.Transform.Position = new(40, 0, 0);
         World.Step();
-        Assert.Equal(["seen", "seen"], events);
+        Assert.Equal(["visible", "visible"], events);
         stays.Object.Scene.SlideOffset = 0;
         World.Step();
         Assert.True(stays.IsVisible);
-        Assert.Equal(["seen", "seen", "lost"], events);
+        Assert.Equal(["visible", "visible", "invisible"], events);
     }
 
     [Theory]
-    [InlineData(8, 1, 0, true)] // A long board reaches into the picture when it lies across,
-    [InlineData(8, 1, 90, false)] // but not when it stands on end,
-    [InlineData(8, .2f, 0, false)] // or has shrunk.
-    public void Bounds_follow_turns_and_sizes(float x, float scale, float roll, bool isSeen)
+    [InlineData(8, 1, 0, true)] // The horizontal board reaches into the view,
+    [InlineData(8, 1, 90, false)] // but not if it is vertical
+    [InlineData(8, .2f, 0, false)] // or smaller.
+    public void Bounds_consider_rotation_and_scale(float x, float scale, float roll, bool isVisible)
     {
         var board = new SceneObject("Board").Add<ModelRenderer>();
         board.Model = Model.Create(mesh => mesh.AddBox(new(6, .2f, .2f), .05f));
         board.Transform.SetLocal(new(x + 4, 0, 0), Angle.Euler(0, 0, roll), new(scale));
         World.Step();
-        Assert.Equal(isSeen, board.IsVisible);
+        Assert.Equal(isVisible, board.IsVisible);
     }
 
     [Fact]
-    public void A_copy_is_seen_where_it_stands_and_not_where_its_original_does()
+    public void Copied_renderer_has_bounds_of_its_own()
     {
         var ball = AddBall(default);
         World.Step();
@@ -146,7 +156,7 @@ public sealed class FrustumCullingTests
     }
 
     [Fact]
-    public void A_jointed_toy_is_seen_where_its_parts_are()
+    public void Bounds_of_a_rig_follow_its_joints()
     {
         var model = new RiggedModel();
         model.AddBone(Joint.Head, Joint.Root, new(0, 1, 0));
@@ -162,31 +172,38 @@ public sealed class FrustumCullingTests
     }
 
     [Fact]
-    public void Screen_places_lead_there_and_back_also_in_a_part_of_the_screen()
+    public void Screen_and_world_positions_are_converted_for_a_partial_viewport()
     {
         camera.Viewport = new(.5f, 0, .5f, .5f);
         var position = new Vector3(1.5f, -.7f, 3);
         var pixel = camera.ToScreen(position);
         Assert.InRange(pixel.X, Screen.Width / 2f, Screen.Width);
-        Assert.True(Vector3.Distance(position, camera.FromScreen(pixel)) < 1e-3f);
-        Assert.True(Vector3.Distance(position,
-            camera.RayThrough(new(pixel.X, pixel.Y)).PointAt(Vector3.Distance(position, camera.Transform.Position))) < 1e-3f);
+        AssertNear(position, camera.FromScreen(pixel));
+        float distance = Vector3.Distance(position, camera.Transform.Position);
+        AssertNear(position, camera.RayThrough(new(pixel.X, pixel.Y)).PointAt(distance));
+
+        static void AssertNear(Vector3 expected, Vector3 actual) => Assert.Equal(0, Vector3.Distance(expected, actual), 1e-3f);
     }
 
     [Fact]
-    public void Moods_melt_on_the_way_and_reign_where_they_are_at_home()
+    public void Lighting_is_blended_between_zones()
     {
-        foreach (var (x, mood) in new[] { (0f, LightingPresets.Day), (30f, LightingPresets.Evening) })
-            new SceneObject("Stage").Add<LightingZone>(zone => (zone.Transform.Position, zone.Lighting) = (new(x, 0, 0), mood));
-        var light = new Lighting();
-        Vector3 At(float x)
+        foreach (var (x, preset) in new[] { (0f, LightingPresets.Day), (30f, LightingPresets.Evening) })
+        {
+            var zone = new SceneObject("Stage").Add<LightingZone>();
+            zone.Transform.Position = new(x, 0, 0);
+            zone.Lighting = preset;
+        }
+        var lighting = new Lighting();
+        Vector3 SkyLightAt(float x)
         {
             camera.Transform.Position = new(x, 8, -24);
-            light.Take(camera);
-            return light.SkyLight;
+            lighting.Take(camera);
+            return lighting.SkyLight;
         }
-        Assert.Equal(LightingPresets.Day.SkyLight, At(3));
-        Assert.Equal(LightingPresets.Evening.SkyLight, At(29));
-        Assert.True(Vector3.Distance((LightingPresets.Day.SkyLight + LightingPresets.Evening.SkyLight) / 2, At(15)) < 1e-4f);
+        Assert.Equal(LightingPresets.Day.SkyLight, SkyLightAt(3));
+        Assert.Equal(LightingPresets.Evening.SkyLight, SkyLightAt(29));
+        var average = (LightingPresets.Day.SkyLight + LightingPresets.Evening.SkyLight) / 2;
+        Assert.Equal(0, Vector3.Distance(average, SkyLightAt(15)), 1e-4f);
     }
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Paints real pictures off the screen, where the machine can.</summary>
+/// <summary>Tests that render images off the screen. They are skipped on machines without OpenGL.</summary>
 public sealed class PaintingTests : IDisposable
 {
     readonly Window? window;
@@ -23,26 +23,31 @@ public sealed class PaintingTests : IDisposable
         Screen.Resize(1280, 720);
     }
 
-    static SpriteRenderer Card(Tint colour, Vector3 position, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
-        (card.Colour, card.Transform.Position, card.Size, card.SortingOrder) = (colour, position, new(2), order));
+    static SpriteRenderer AddCard(Tint colour, Vector3 position, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
+    {
+        card.Colour = colour;
+        card.Transform.Position = position;
+        card.Size = new(2);
+        card.SortingOrder = order;
+    });
 
     static bool IsNear(Tint tint, Tint other) => Vector4.Distance(tint, other) < .05f;
 
     [Fact]
-    public void Cameras_draw_into_textures_that_are_read_back_the_right_way_up()
+    public void Camera_renders_into_a_texture_that_can_be_read()
     {
         Tint red = new(1, 0, 0);
         Tint blue = new(0, 0, 1);
         Tint green = new(0, 1, 0);
-        Card(red, new(0, 1, 0));
-        Card(blue, new(0, -1, 0));
-        // In front, but of a lower order.
-        Card(green, new(0, -1, -1), order: -1);
+        AddCard(red, new(0, 1, 0));
+        AddCard(blue, new(0, -1, 0));
+        // This card is in front of the blue one, but has a lower sorting order.
+        AddCard(green, new(0, -1, -1), order: -1);
         camera.Target = new(60, 60);
         camera.DrawsEveryFrame = false;
-        using var easel = new FrameRenderer(window!.GL);
+        using var frameRenderer = new FrameRenderer(window!.GL);
         World.Step();
-        easel.Render();
+        frameRenderer.Render();
         camera.Draw();
         var texture = camera.Target.Read();
         Assert.True(IsNear(red, texture.Read(30, 20)));
@@ -51,46 +56,51 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_cuts_a_hole_of_its_own_shape()
+    public void Mask_uses_the_alpha_of_its_texture()
     {
-        var half = Texture.Draw(8, 8, canvas => canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
-        var hole = Card(Tint.White, default);
-        var card = Card(new(0, 0, 1), new(0, 0, 1));
-        hole.Texture = half;
+        var leftHalf = Texture.Draw(8, 8, static canvas =>
+            canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
+        var hole = AddCard(Tint.White, default);
+        var card = AddCard(new(0, 0, 1), new(0, 0, 1));
+        hole.Texture = leftHalf;
         hole.MaskMode = MaskMode.Hole;
         card.MaskMode = MaskMode.Outside;
         camera.Target = new(60, 60);
-        using var easel = new FrameRenderer(window!.GL);
+        using var frameRenderer = new FrameRenderer(window!.GL);
         World.Step();
-        easel.Render();
+        frameRenderer.Render();
         var texture = camera.Target.Read();
         Assert.True(IsNear(Palette.Honey, texture.Read(27, 30)));
         Assert.True(IsNear(new(0, 0, 1), texture.Read(33, 30)));
     }
 
     [Fact]
-    public void Pictures_held_before_a_tilted_camera_cover_each_other_in_their_order()
+    public void Ui_images_in_one_plane_are_sorted_even_far_from_the_origin()
     {
-        // Far from the origin, depths in one plane are rounded differently for each picture.
+        // Far from the origin, rounding gives each image a slightly different depth.
         Tint red = new(1, 0, 0);
         Tint blue = new(0, 0, 1);
         camera.Target = new(320, 180);
-        var root = new SceneObject("Shelf").Add<UiRoot>(root => (root.Camera, root.PlaneDistance) = (camera, 17));
+        var root = new SceneObject("Shelf").Add<UiRoot>(root =>
+        {
+            root.Camera = camera;
+            root.PlaneDistance = 17;
+        });
         root.Rect.Add("Board", new(301, 173)).Add<UiImage>().Colour = red;
         root.Rect.Add("Slot", new(205, 87), new(7, 3)).Add<UiImage>().Colour = blue;
-        using var easel = new FrameRenderer(window!.GL);
+        using var frameRenderer = new FrameRenderer(window!.GL);
         for (int i = 1; i <= 6; i++)
         {
             camera.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Euler(10, 7 * i, 0));
             World.Step();
-            easel.Render();
+            frameRenderer.Render();
             var texture = camera.Target.Read();
             Assert.True(IsNear(red, texture.Read(160, 20)));
-            Assert.All(Enumerable.Range(0, 60), at => Assert.True(IsNear(blue, texture.Read(70 + 3 * at, 60 + at))));
+            Assert.All(Enumerable.Range(0, 60), i => Assert.True(IsNear(blue, texture.Read(70 + 3 * i, 60 + i))));
         }
     }
 
-    sealed class NextPlace : Scene
+    sealed class NextScene : Scene
     {
         protected override void Build()
         {
@@ -99,26 +109,26 @@ public sealed class PaintingTests : IDisposable
             MainCamera = Add<Camera>(new(0, 0, -10));
             MainCamera.Background = new Tint(1, 0, 0);
             Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddSphere(default, 1));
-            var thought = Add<SpriteRenderer>();
-            thought.Material = new(new Shader("Faulty look", "nonsense"));
-            thought.Object.IsActive = false;
+            var hidden = Add<SpriteRenderer>();
+            hidden.Material = new(new Shader("Faulty look", "nonsense"));
+            hidden.Object.IsActive = false;
         }
     }
 
     [Fact]
-    public void A_place_that_waits_has_its_shaders_made_before_it_is_seen()
+    public void Shaders_of_a_preloaded_scene_are_compiled_before_it_is_shown()
     {
         var faults = new List<string>();
         Log.Written += line => faults.Add(line.Text);
-        var next = Scenes.Open(new NextPlace(), onTop: true);
+        var next = Scenes.Open(new NextScene(), onTop: true);
         next.UploadQueue = new(next);
         Scenes.LoadsInBackground = true;
-        using var easel = new FrameRenderer(window!.GL);
+        using var frameRenderer = new FrameRenderer(window!.GL);
         for (int i = 0; i < 100; i++)
         {
             World.Step();
-            using var seen = ImageFile.Read(window.GL, easel.Render(), camera);
-            Assert.Equal(seen.GetPixel(160, 90), seen.GetPixel(0, 179));
+            using var screenshot = ImageFile.Read(window.GL, frameRenderer.Render(), camera);
+            Assert.Equal(screenshot.GetPixel(160, 90), screenshot.GetPixel(0, 179));
         }
         Assert.True(next.UploadQueue.WarmUp.IsDone);
         Assert.Contains("Faulty look", Assert.Single(faults));
@@ -126,24 +136,24 @@ public sealed class PaintingTests : IDisposable
     }
 
     [Fact]
-    public void Everything_that_can_be_drawn_is_drawn_in_every_quality()
+    public void All_kinds_of_renderers_work_in_every_quality()
     {
         var faults = new List<string>();
         Log.Written += line => faults.Add(line.Text);
         var ball = Model.Create(mesh => mesh.AddSphere(default, 1));
-        void Show(Action<ModelRenderer> set) => new SceneObject("Toy").Add<ModelRenderer>(toy =>
+        void AddBall(Action<ModelRenderer> configure) => new SceneObject("Toy").Add<ModelRenderer>(toy =>
         {
             toy.Model = ball;
-            set(toy);
+            configure(toy);
         });
-        Show(toy => toy.Transform.LocalScale = new(-1, 1, 1));
-        Show(toy => toy.Properties.Set(Surface.DirtAmount, .5f));
-        Show(toy => toy.Properties.Set(Surface.Decal, Texture.Draw(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
-        Show(toy => toy.Role = RenderRole.Water);
-        Show(toy => toy.Opacity = .5f);
-        Show(toy => toy.MaskMode = MaskMode.Hole);
-        Show(toy => toy.MaskMode = MaskMode.Inside);
-        Card(Tint.White, default).MaskMode = MaskMode.Outside;
+        AddBall(static toy => toy.Transform.LocalScale = new(-1, 1, 1));
+        AddBall(static toy => toy.Properties.Set(Surface.DirtAmount, .5f));
+        AddBall(static toy => toy.Properties.Set(Surface.Decal, Texture.Draw(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
+        AddBall(static toy => toy.Role = RenderRole.Water);
+        AddBall(static toy => toy.Opacity = .5f);
+        AddBall(static toy => toy.MaskMode = MaskMode.Hole);
+        AddBall(static toy => toy.MaskMode = MaskMode.Inside);
+        AddCard(Tint.White, default).MaskMode = MaskMode.Outside;
         var ghost = new RiggedModel();
         ghost.Add(Joint.Root, ball);
         new SceneObject("Ghost").Add<RiggedModelRenderer>(toy =>
@@ -152,15 +162,15 @@ public sealed class PaintingTests : IDisposable
             toy.Properties.Set(Surface.Alpha, .5f);
         });
         new SceneObject("Line").Add<LineRenderer>().SetPoints([default, new(1, 1, 0), new(2, 0, 0)]);
-        foreach (var spray in new[] { ParticleEffect.Bubbles, ParticleEffect.Smoke, ParticleEffect.Fountain }) spray.Instantiate();
+        foreach (var effect in new[] { ParticleEffect.Bubbles, ParticleEffect.Smoke, ParticleEffect.Fountain }) effect.Instantiate();
         camera.Overlay = new(OverlayShaders.Wipe);
         camera.Sky = new();
         camera.Background = null;
-        using var easel = new FrameRenderer(window!.GL);
+        using var frameRenderer = new FrameRenderer(window!.GL);
         foreach (var quality in Quality.All)
         {
             World.Run(.2f);
-            easel.Render(quality);
+            frameRenderer.Render(quality);
             Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
         }
         Assert.Empty(faults);

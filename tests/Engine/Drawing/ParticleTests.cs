@@ -4,9 +4,9 @@ public sealed class ParticleTests
 {
     public ParticleTests() => World.Start();
 
-    static ParticleSystem CreateParticleSystem(Action<ParticleSystem> set) => new SceneObject("Spray").Add(set);
+    static ParticleSystem CreateParticleSystem(Action<ParticleSystem> configure) => new SceneObject("Spray").Add(configure);
 
-    static ParticleSystem Burst(int count) => CreateParticleSystem(system =>
+    static ParticleSystem CreateBurst(int count) => CreateParticleSystem(system =>
     {
         system.Rate = 0;
         system.Loops = false;
@@ -16,13 +16,18 @@ public sealed class ParticleTests
     });
 
     [Fact]
-    public void Rate_and_lifetime_give_an_even_stream_that_ends_after_a_stop()
+    public void Rate_and_lifetime_determine_the_number_of_particles()
     {
-        var system = CreateParticleSystem(system => (system.Rate, system.Lifetime) = (20, 1));
+        var system = CreateParticleSystem(system =>
+        {
+            system.Rate = 20;
+            system.Lifetime = 1;
+        });
         World.Run(3);
         Assert.InRange(system.Count, 19, 21);
         system.Stop();
-        Assert.True(system.IsPlaying && !system.IsEmitting);
+        Assert.True(system.IsPlaying);
+        Assert.False(system.IsEmitting);
         World.Run(1.1f);
         Assert.Equal(0, system.Count);
         Assert.False(system.IsPlaying);
@@ -34,50 +39,69 @@ public sealed class ParticleTests
     }
 
     [Fact]
-    public void Bursts_come_once_a_round()
+    public void Burst_repeats_only_if_the_system_loops()
     {
-        var once = Burst(7);
-        var again = Burst(7);
-        again.Loops = true;
+        var once = CreateBurst(7);
+        var looping = CreateBurst(7);
+        looping.Loops = true;
         World.Run(.3f);
         Assert.Equal(7, once.Count);
-        Assert.Equal(7, again.Count);
+        Assert.Equal(7, looping.Count);
         World.Run(.4f);
         Assert.Equal(7, once.Count);
-        Assert.Equal(14, again.Count);
+        Assert.Equal(14, looping.Count);
         World.Run(1);
         Assert.False(once.IsPlaying);
     }
 
     [Fact]
-    public void However_soon_a_stream_ends_it_has_been_seen()
+    public void Short_stream_emits_at_least_one_particle()
     {
-        var system = CreateParticleSystem(system => (system.Rate, system.Loops, system.Duration) = (3, false, .1f));
+        var system = CreateParticleSystem(system =>
+        {
+            system.Rate = 3;
+            system.Loops = false;
+            system.Duration = .1f;
+        });
         World.Run(.2f);
         Assert.Equal(1, system.Count);
         Assert.False(system.IsEmitting);
     }
 
     [Fact]
-    public void Same_seed_same_flight()
+    public void Same_seed_gives_the_same_particles()
     {
-        List<Vector3> Fly()
+        List<Vector3> Simulate()
         {
             World.Start();
-            var system = CreateParticleSystem(system => (system.Speed, system.Wander, system.Gravity) = ((1, 5), 1, 4));
+            var system = CreateParticleSystem(system =>
+            {
+                system.Speed = (1, 5);
+                system.Wander = 1;
+                system.Gravity = 4;
+            });
             World.Run(1.5f);
             return [.. system.Particles.ToArray().Select(particle => particle.Position)];
         }
-        Assert.Equal(Fly(), Fly());
+        Assert.Equal(Simulate(), Simulate());
     }
 
     [Fact]
-    public void A_prewarmed_one_is_full_at_once_and_distance_makes_particles_too()
+    public void Prewarmed_system_starts_full_and_movement_emits_particles()
     {
-        var warm = CreateParticleSystem(system => (system.Rate, system.Lifetime, system.Prewarms) = (30, 1, true));
+        var warm = CreateParticleSystem(system =>
+        {
+            system.Rate = 30;
+            system.Lifetime = 1;
+            system.Prewarms = true;
+        });
         World.Step();
         Assert.InRange(warm.Count, 28, 32);
-        var wake = CreateParticleSystem(system => (system.Rate, system.RateOverDistance) = (0, 5));
+        var wake = CreateParticleSystem(system =>
+        {
+            system.Rate = 0;
+            system.RateOverDistance = 5;
+        });
         World.Step();
         wake.Transform.Position = new(4, 0, 0);
         World.Step();
@@ -86,52 +110,63 @@ public sealed class ParticleTests
     }
 
     [Fact]
-    public void Children_play_and_stop_along_unless_told_otherwise()
+    public void Play_and_stop_include_child_systems_by_default()
     {
-        var above = CreateParticleSystem(system => system.PlaysOnStart = false);
-        var below = above.Object.AddChild("Below").Add<ParticleSystem>(system => system.PlaysOnStart = false);
-        above.Play(withChildren: false);
-        Assert.False(below.IsPlaying);
-        above.Play();
-        Assert.True(below.IsEmitting);
-        above.Stop();
-        Assert.False(below.IsEmitting);
+        var parent = CreateParticleSystem(static system => system.PlaysOnStart = false);
+        var child = parent.Object.AddChild("Below").Add<ParticleSystem>(static system => system.PlaysOnStart = false);
+        parent.Play(withChildren: false);
+        Assert.False(child.IsPlaying);
+        parent.Play();
+        Assert.True(child.IsEmitting);
+        parent.Stop();
+        Assert.False(child.IsEmitting);
     }
 
     [Fact]
-    public void A_burst_can_remove_its_object()
+    public void System_can_destroy_its_object_at_the_end()
     {
-        var puff = Burst(3);
+        var puff = CreateBurst(3);
         puff.RemovesItself = true;
         World.Run(1.2f);
         Assert.False(puff.Object.IsAlive);
     }
 
     [Fact]
-    public void Skins_throw_in_proportion_to_their_size()
+    public void Mesh_emits_in_proportion_to_the_area_of_its_triangles()
     {
-        // A large side and one that is a ninth of it.
+        // A large triangle, and one with a ninth of its area.
         var shape = new SceneObject("Shape").Add<MeshRenderer>();
         shape.Mesh.Vertices.AddRange([new(0, 0, 0), new(0, 3, 0), new(3, 0, 0), new(10, 0, 0), new(10, 1, 0), new(11, 0, 0)]);
         shape.Mesh.Triangles.AddRange([0, 1, 2, 3, 4, 5]);
         shape.Mesh.Upload();
-        var system = CreateParticleSystem(system => (system.Shape, system.Speed, system.Rate) = (EmissionShape.Surface(shape), 0, 0));
+        var system = CreateParticleSystem(system =>
+        {
+            system.Shape = EmissionShape.Surface(shape);
+            system.Speed = 0;
+            system.Rate = 0;
+        });
         system.Emit(1000);
-        int small = 0;
-        foreach (var particle in system.Particles) small += particle.Position.X > 5 ? 1 : 0;
-        Assert.InRange(small, 70, 130);
+        int fromSmallTriangle = 0;
+        foreach (var particle in system.Particles)
+            if (particle.Position.X > 5) fromSmallTriangle++;
+        Assert.InRange(fromSmallTriangle, 70, 130);
     }
 
     [Fact]
-    public void What_is_hit_hears_of_it_and_ends_the_particle()
+    public void Collision_is_reported_and_destroys_the_particle()
     {
         var wall = new SceneObject("Wall");
         wall.Transform.Position = new(0, 0, 3);
         wall.Add<BoxCollider>(box => box.Size = new(4, 4, 1));
         SceneObject? hit = null;
         var system =
-            CreateParticleSystem(system => (system.Rate, system.Shape, system.Speed, system.CollisionLayers) = (0, EmissionShape.Point, 5,
-            uint.MaxValue));
+            CreateParticleSystem(system =>
+            {
+                system.Rate = 0;
+                system.Shape = EmissionShape.Point;
+                system.Speed = 5;
+                system.CollisionLayers = uint.MaxValue;
+            });
         system.Hit += (sceneObject, _) => hit = sceneObject;
         system.Emit(1);
         World.Run(1);
@@ -140,7 +175,7 @@ public sealed class ParticleTests
     }
 
     [Fact]
-    public void A_written_buffer_is_taken_as_it_is()
+    public void Particles_can_be_set_directly()
     {
         var system = CreateParticleSystem(system => system.Rate = 0);
         Particle[] buffer = [new() { Position = new(1, 2, 3), Size = 1, Lifetime = 5, Colour = Tint.White }, new() { Lifetime = 1 }];

@@ -7,7 +7,7 @@ public sealed class SurfaceTests
     static ModelRenderer Brick() => new SceneObject("Brick").Add<ModelRenderer>();
 
     [Fact]
-    public void A_value_that_was_never_set_reads_as_zero()
+    public void Unset_property_is_zero()
     {
         var properties = Brick().Properties;
         Assert.Equal(0, properties.Number("_Smoothness"));
@@ -19,7 +19,7 @@ public sealed class SurfaceTests
     }
 
     [Fact]
-    public void Own_values_go_first_and_leave_the_shared_material_alone()
+    public void Renderer_properties_override_the_shared_material()
     {
         PaintMaterial plastic = new();
         plastic.Properties.Set(Surface.Colour, (Tint)Palette.Poppy);
@@ -42,7 +42,7 @@ public sealed class SurfaceTests
     }
 
     [Fact]
-    public void Copies_of_a_template_have_values_and_own_materials_for_themselves()
+    public void Copied_renderer_has_properties_and_materials_of_its_own()
     {
         var template = Brick();
         template.Material.Properties.Set(Surface.DirtAmount, .5f);
@@ -57,7 +57,7 @@ public sealed class SurfaceTests
     }
 
     [Fact]
-    public void Pictures_come_from_files_drawings_and_pixels_and_can_be_read()
+    public void Textures_can_be_created_from_pixels_files_and_svg()
     {
         byte[] pixels = [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 0];
         var raw = Texture.FromPixels(2, 2, pixels);
@@ -74,7 +74,7 @@ public sealed class SurfaceTests
     }
 
     [Fact]
-    public void Quality_steps_lead_to_what_machines_can_do()
+    public void Quality_index_selects_a_quality_up_to_the_limit()
     {
         int changes = 0;
         Quality.Changed += () => changes++;

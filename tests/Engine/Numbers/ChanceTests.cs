@@ -5,7 +5,7 @@ public sealed class ChanceTests
     public ChanceTests() => World.Start(seed: 7);
 
     [Fact]
-    public void The_same_seed_gives_the_same_run()
+    public void Same_seed_gives_the_same_numbers()
     {
         var first = Draw();
         World.Start(seed: 7);
@@ -17,7 +17,7 @@ public sealed class ChanceTests
     }
 
     [Fact]
-    public void Whole_numbers_leave_the_top_out_and_come_equally_often()
+    public void Integers_are_uniformly_distributed_without_the_upper_limit()
     {
         var counts = new int[5];
         for (int i = 0; i < 50_000; i++) counts[Chance.Range(-2, 3) + 2]++;
@@ -27,41 +27,44 @@ public sealed class ChanceTests
     }
 
     [Fact]
-    public void Numbers_with_a_point_reach_both_ends()
+    public void Floats_include_both_limits()
     {
-        float low = 1, height = 0;
-        for (int i = 0; i < 100_000_000 && (low > 0 || height < 1); i++)
+        float min = 1;
+        float max = 0;
+        for (int i = 0; i < 100_000_000 && (min > 0 || max < 1); i++)
         {
-            low = MathF.Min(low, Chance.Value);
-            height = MathF.Max(height, Chance.Value);
+            min = MathF.Min(min, Chance.Value);
+            max = MathF.Max(max, Chance.Value);
         }
-        Assert.Equal(0, low);
-        Assert.Equal(1, height);
+        Assert.Equal(0, min);
+        Assert.Equal(1, max);
         Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Range(-3, .1f), -3, .1f));
     }
 
     [Fact]
-    public void Points_fill_circle_and_ball_evenly()
+    public void Points_are_uniformly_distributed_in_circle_and_sphere()
     {
-        int inner = 0;
-        int innerBall = 0;
-        int up = 0;
-        for (int i = 0; i < 20_000; i++)
+        const int Count = 20_000;
+        int inInnerCircle = 0;
+        int inInnerSphere = 0;
+        int inUpperHalf = 0;
+        for (int i = 0; i < Count; i++)
         {
-            float flat = Chance.InCircle().Length();
+            float radius = Chance.InCircle().Length();
             var point = Chance.InSphere();
-            Assert.True(flat <= 1.0001f && point.Length() <= 1.0001f);
-            if (flat < .5f) inner++;
-            if (point.Length() < .5f) innerBall++;
-            if (point.Y > 0) up++;
+            Assert.True(radius <= 1.0001f);
+            Assert.True(point.Length() <= 1.0001f);
+            if (radius < .5f) inInnerCircle++;
+            if (point.Length() < .5f) inInnerSphere++;
+            if (point.Y > 0) inUpperHalf++;
         }
-        Assert.Equal(.25, inner / 20_000.0, .02);
-        Assert.Equal(.125, innerBall / 20_000.0, .02);
-        Assert.Equal(.5, up / 20_000.0, .02);
+        Assert.Equal(.25, inInnerCircle / (double)Count, .02);
+        Assert.Equal(.125, inInnerSphere / (double)Count, .02);
+        Assert.Equal(.5, inUpperHalf / (double)Count, .02);
     }
 
     [Fact]
-    public void All_orders_of_a_shuffled_list_are_equally_likely()
+    public void Shuffle_gives_all_orders_with_the_same_probability()
     {
         var counts = new Dictionary<string, int>();
         for (int i = 0; i < 24_000; i++)

@@ -2,39 +2,38 @@ namespace Toybox.Engine.Tests;
 
 public sealed class MathsTests
 {
-    const float Frame = 1f / 60;
+    const float FrameSeconds = 1f / 60;
 
     [Theory]
     [InlineData(.1f)]
     [InlineData(.3f)]
     [InlineData(2)]
-    public void Damping_arrives_in_about_its_time_without_passing_the_target(float seconds)
+    public void Damping_reaches_the_target_in_time_without_overshooting(float seconds)
     {
-        float at = 0;
+        float value = 0;
         float speed = 0;
-        float before = 0;
+        float lastValue = 0;
         var point = Vector3.Zero;
-        var pointSpeed = Vector3.Zero;
-        for (float time = 0; time < 3 * seconds; time += Frame)
+        var velocity = Vector3.Zero;
+        for (float time = 0; time < 3 * seconds; time += FrameSeconds)
         {
-            at = Smooth.Damp(at, 10, ref speed, seconds, Frame);
-            point = Smooth.Damp(point, new(10, 0, -10), ref pointSpeed, seconds, Frame);
-            Assert.InRange(at, before, 10);
-            before = at;
+            value = Smooth.Damp(value, 10, ref speed, seconds, FrameSeconds);
+            point = Smooth.Damp(point, new(10, 0, -10), ref velocity, seconds, FrameSeconds);
+            Assert.InRange(value, lastValue, 10);
+            lastValue = value;
         }
-        Assert.InRange(at, 9.8f, 10);
-        Assert.Equal(at, point.X, 1e-3f);
-        Assert.Equal(-at, point.Z, 1e-3f);
+        Assert.InRange(value, 9.8f, 10);
+        Assert.Equal(value, point.X, 1e-3f);
+        Assert.Equal(-value, point.Z, 1e-3f);
     }
 
     [Fact]
-    public void Damping_without_time_arrives_at_once_and_stands_still_while_play_does()
+    public void Damping_without_duration_is_immediate_and_without_elapsed_time_does_nothing()
     {
         float speed = 5;
-        Assert.Equal(7, Smooth.Damp(1, 7, ref speed, 0, Frame));
+        Assert.Equal(7, Smooth.Damp(1, 7, ref speed, 0, FrameSeconds));
         speed = 5;
-        Assert.Equal(7, Smooth.Damp(1, 7, ref speed, 1e-30f, Frame));
-        Assert.Equal(0, speed);
+        Assert.Equal(7, Smooth.Damp(1, 7, ref speed, 1e-30f, FrameSeconds));
         Assert.Equal(0, speed);
         speed = 5;
         Assert.Equal(1, Smooth.Damp(1, 7, ref speed, .3f, 0));
@@ -42,15 +41,16 @@ public sealed class MathsTests
     }
 
     [Fact]
-    public void A_damped_angle_goes_the_shortest_way_round()
+    public void Angles_are_damped_in_the_shorter_direction()
     {
-        float at = 350, speed = 0;
+        float angle = 350;
+        float speed = 0;
         for (int i = 0; i < 120; i++)
         {
-            at = Smooth.DampAngle(at, 10, ref speed, .2f, Frame);
-            Assert.InRange(at, 350, 370.001f);
+            angle = Smooth.DampAngle(angle, 10, ref speed, .2f, FrameSeconds);
+            Assert.InRange(angle, 350, 370.001f);
         }
-        Assert.Equal(370, at, .01f);
+        Assert.Equal(370, angle, .01f);
     }
 
     [Theory]
@@ -59,11 +59,11 @@ public sealed class MathsTests
     [InlineData(0, 180, 180)]
     [InlineData(-90, 630, 0)]
     [InlineData(0, 190, -170)]
-    public void Angles_differ_by_the_shortest_way(float from, float to, float expected) =>
+    public void Angle_difference_is_the_shorter_rotation(float from, float to, float expected) =>
         Assert.Equal(expected, Angle.Difference(from, to), 1e-3f);
 
     [Fact]
-    public void Between_stays_within_the_ends_and_beyond_does_not()
+    public void Interpolation_is_clamped_unless_requested_otherwise()
     {
         Assert.Equal(4, Blend.Lerp(2f, 4, 2));
         Assert.Equal(6, Blend.LerpUnclamped(2f, 4, 2));
@@ -77,7 +77,7 @@ public sealed class MathsTests
     }
 
     [Fact]
-    public void Vectors_too_short_to_have_a_way_become_zero()
+    public void Normalising_a_very_short_vector_gives_zero()
     {
         Assert.Equal(Vector3.Zero, new Vector3(1e-5f, 0, 0).Normalized());
         Assert.Equal(Vector3.UnitX, new Vector3(1e-3f, 0, 0).Normalized());
@@ -87,7 +87,7 @@ public sealed class MathsTests
     }
 
     [Fact]
-    public void Values_wrap_and_go_to_and_fro()
+    public void Values_wrap_ping_pong_and_move_toward_a_target()
     {
         Assert.Equal([.75f, .25f, 0], new[] { -.25f, 3.25f, 2 }.Select(value => value.Wrapped(1)));
         Assert.Equal([0, .5f, 1, .5f, 0, .5f], new[] { 0, .5f, 1, 1.5f, 2, 2.5f }.Select(value => value.PingPong(1)));
@@ -96,13 +96,13 @@ public sealed class MathsTests
     }
 
     [Fact]
-    public void Curves_pass_their_keys_without_corners_and_hold_at_both_ends()
+    public void Curve_is_smooth_at_its_keys_and_constant_outside()
     {
         var curve = new KeyCurve((2, 5), (0, 1), (1, 3));
         Assert.Equal([1, 1, 3, 5, 5], new[] { -1f, 0, 1, 2, 9 }.Select(curve.Evaluate));
-        float before = (curve.Evaluate(1) - curve.Evaluate(.999f)) / .001f;
-        float after = (curve.Evaluate(1.001f) - curve.Evaluate(1)) / .001f;
-        Assert.Equal(before, after, .05f);
+        float slopeBefore = (curve.Evaluate(1) - curve.Evaluate(.999f)) / .001f;
+        float slopeAfter = (curve.Evaluate(1.001f) - curve.Evaluate(1)) / .001f;
+        Assert.Equal(slopeBefore, slopeAfter, .05f);
 
         Assert.Equal(.25f, KeyCurve.Linear((0, 0), (1, 1), (2, 0)).Evaluate(.25f), 1e-5f);
         Assert.Equal(.15625f, KeyCurve.EaseInOut().Evaluate(.25f), 1e-5f);
@@ -110,7 +110,7 @@ public sealed class MathsTests
     }
 
     [Fact]
-    public void A_ramp_mixes_its_neighbours()
+    public void Gradient_interpolates_colours_and_opacity()
     {
         var ramp = new Gradient((.5f, new(100, 0, 0)), (1, new(200, 0, 0))) { Opacity = KeyCurve.Linear((0, 1), (1, 0)) };
         Assert.Equal([100, 100, 150, 200], new[] { 0, .5f, .75f, 3 }.Select(progress => (int)ramp.Evaluate(progress).Red));
@@ -118,14 +118,18 @@ public sealed class MathsTests
     }
 
     [Fact]
-    public void Every_ease_starts_and_arrives_exactly()
+    public void Easing_functions_are_continuous_and_end_at_1()
     {
         foreach (var field in typeof(Ease).GetFields().Where(field => field.FieldType == typeof(Ease)))
         {
             var ease = (Ease)field.GetValue(null)!;
-            Assert.True(ease.Evaluate(0) == 0 && ease.Evaluate(1) == 1, field.Name);
-            for (float t = 0; t < 1; t += .01f) Assert.True(MathF.Abs(ease.Evaluate(t + .01f) - ease.Evaluate(t)) < .2f,
-                $"{field.Name} jumps at {t}");
+            Assert.Equal(0, ease.Evaluate(0));
+            Assert.Equal(1, ease.Evaluate(1));
+            for (float t = 0; t < 1; t += .01f)
+            {
+                float step = MathF.Abs(ease.Evaluate(t + .01f) - ease.Evaluate(t));
+                Assert.True(step < .2f, $"{field.Name} jumps at {t}");
+            }
             if (field.Name.StartsWith("InOut")) Assert.Equal(.5f, ease.Evaluate(.5f), 1e-4f);
         }
         Assert.Equal(.75f, Ease.Default.Evaluate(.5f));

@@ -9,46 +9,51 @@ public sealed class StreamTests
     public StreamTests() => World.Start();
 
     [Fact]
-    public void Timers_ring_in_play_time_on_the_main_thread()
+    public void Timers_use_scaled_game_time_and_the_main_thread()
     {
-        int thread = Environment.CurrentManagedThreadId;
-        int rings = 0;
-        Observable.Interval(TimeSpan.FromSeconds(.5)).Subscribe(_ => rings += Environment.CurrentManagedThreadId == thread ? 1 : 100);
-        Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3).Subscribe(_ => events.Add("tick"),
-            _ => events.Add("end"));
+        int mainThread = Environment.CurrentManagedThreadId;
+        int ticks = 0;
+        Observable.Interval(TimeSpan.FromSeconds(.5)).Subscribe(_ =>
+        {
+            Assert.Equal(mainThread, Environment.CurrentManagedThreadId);
+            ticks++;
+        });
+        Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3)
+            .Subscribe(_ => events.Add("tick"), _ => events.Add("end"));
         World.Run(.5f);
-        Assert.Equal(1, rings);
+        Assert.Equal(1, ticks);
         Time.Scale = 0;
         World.Run(3);
-        Assert.Equal(1, rings);
+        Assert.Equal(1, ticks);
         Time.Scale = 2;
         World.Run(1);
-        Assert.Equal(5, rings);
+        Assert.Equal(5, ticks);
         Assert.Equal(["tick", "tick", "tick", "end"], events);
     }
 
     [Fact]
-    public void Streams_count_frames_and_end_with_their_owner_or_the_world()
+    public void Streams_end_with_their_owner_or_the_world()
     {
-        int frames = 0, forever = 0;
+        int ownedFrames = 0;
+        int allFrames = 0;
         var owner = new SceneObject();
-        Observable.EveryUpdate().TakeUntil(owner.DestroyToken()).Subscribe(_ => frames++, _ => events.Add("end"));
-        Observable.EveryUpdate().Subscribe(_ => forever++);
+        Observable.EveryUpdate().TakeUntil(owner.DestroyToken()).Subscribe(_ => ownedFrames++, _ => events.Add("end"));
+        Observable.EveryUpdate().Subscribe(_ => allFrames++);
         World.Run(.5f);
         owner.Destroy();
         World.Step();
         Assert.Equal("end", Assert.Single(events));
         World.Run(.5f);
-        Assert.Equal(31, frames);
-        Assert.Equal(61, forever);
+        Assert.Equal(31, ownedFrames);
+        Assert.Equal(61, allFrames);
         Assert.True(owner.DestroyToken().IsCancellationRequested);
         World.Start();
         World.Run(.5f);
-        Assert.Equal(61, forever);
+        Assert.Equal(61, allFrames);
     }
 
     [Fact]
-    public void A_list_tells_what_comes_and_goes()
+    public void Reactive_list_reports_its_changes()
     {
         var list = new ReactiveList<string> { "a" };
         list.Added.Subscribe(item => events.Add("+" + item));
@@ -63,15 +68,16 @@ public sealed class StreamTests
     }
 
     [Fact]
-    public void A_subscriber_that_fails_is_logged_and_the_others_go_on()
+    public void Exception_in_a_subscriber_is_logged_and_does_not_affect_others()
     {
-        int errors = 0, ticks = 0;
-        Action<Log.Line> count = line => errors += line.Level == Log.Level.Exception ? 1 : 0;
-        Log.Written += count;
+        int errors = 0;
+        int ticks = 0;
+        void CountExceptions(Log.Line line) => errors += line.Level == Log.Level.Exception ? 1 : 0;
+        Log.Written += CountExceptions;
         Observable.Interval(TimeSpan.FromSeconds(.1)).Take(1).Subscribe(_ => throw new InvalidOperationException());
         Observable.Interval(TimeSpan.FromSeconds(.1)).Subscribe(_ => ticks++);
         World.Run(1);
-        Log.Written -= count;
+        Log.Written -= CountExceptions;
         Assert.Equal(1, errors);
         Assert.Equal(10, ticks);
     }

@@ -2,21 +2,21 @@ namespace Toybox.Engine.Tests;
 
 public sealed class TweenSequenceTests
 {
-    readonly Transform thing;
+    readonly Transform target;
     readonly List<string> events = [];
 
     public TweenSequenceTests()
     {
         World.Start();
-        thing = new SceneObject().Transform;
+        target = new SceneObject().Transform;
     }
 
     [Fact]
-    public void Parts_play_after_each_other_or_together_and_calls_come_in_their_order()
+    public void Tweens_and_callbacks_run_in_sequence_or_together()
     {
-        Tweening.Sequence(thing)
+        Tweening.Sequence(target)
             .Append(Line(x: 1).WhenDone(() => events.Add("there")))
-            .Join(thing.ScaleTo(2, .5f).Eased(Ease.Linear))
+            .Join(target.ScaleTo(2, .5f).Eased(Ease.Linear))
             .Append(() => events.Add("call"))
             .Wait(1)
             .Append(Line(x: 5))
@@ -24,72 +24,73 @@ public sealed class TweenSequenceTests
             .WhenDone(() => events.Add("done"))
             .WhenKilled(() => events.Add("killed"));
         World.Run(.5f);
-        Assert.Equal(.5f, MathF.Round(thing.Position.X, 3));
-        Assert.Equal(2, thing.LocalScale.X);
+        Assert.Equal(.5f, MathF.Round(target.Position.X, 3));
+        Assert.Equal(2, target.LocalScale.X);
         World.Run(1.5f);
-        Assert.Equal(1, thing.Position.X);
+        Assert.Equal(1, target.Position.X);
         Assert.Equal(["early", "there", "call"], events);
         World.Run(.5f);
-        Assert.Equal(3, thing.Position.X, .01f);
+        Assert.Equal(3, target.Position.X, .01f);
         World.Run(.5f);
-        Assert.Equal(5, thing.Position.X);
+        Assert.Equal(5, target.Position.X);
         Assert.Equal(["early", "there", "call", "done", "killed"], events);
     }
 
     [Fact]
-    public void A_row_in_a_row_starts_anew_in_every_pass()
+    public void Nested_sequence_restarts_with_every_repetition()
     {
-        var inner = Tweening.Sequence(thing).Append(Line(x: 2)).Append(() => events.Add("inner")).Append(Line(x: 3));
-        Tweening.Sequence(thing).Append(Line(x: 1)).Append(inner).Repeat(2).WhenDone(() => events.Add("done"));
+        var inner = Tweening.Sequence(target).Append(Line(x: 2)).Append(() => events.Add("inner")).Append(Line(x: 3));
+        Tweening.Sequence(target).Append(Line(x: 1)).Append(inner).Repeat(2).WhenDone(() => events.Add("done"));
         World.Run(2.5f);
-        Assert.Equal(2.5f, thing.Position.X, .01f);
+        Assert.Equal(2.5f, target.Position.X, .01f);
         World.Run(1);
-        Assert.Equal(.5f, thing.Position.X, .01f);
+        Assert.Equal(.5f, target.Position.X, .01f);
         World.Run(2.5f);
-        Assert.Equal(3, thing.Position.X);
+        Assert.Equal(3, target.Position.X);
         Assert.Equal(["inner", "inner", "done"], events);
     }
 
     [Fact]
-    public void To_and_fro_plays_all_parts_backwards()
+    public void Ping_pong_plays_the_sequence_backwards()
     {
-        Tweening.Sequence(thing).Append(Line(x: 1)).Append(() => events.Add("call")).Append(Line(x: 3)).Repeat(3, LoopMode.PingPong);
+        Tweening.Sequence(target).Append(Line(x: 1)).Append(() => events.Add("call")).Append(Line(x: 3)).Repeat(3, LoopMode.PingPong);
         World.Run(2.5f);
-        Assert.Equal(2, thing.Position.X, .01f);
+        Assert.Equal(2, target.Position.X, .01f);
         World.Run(1);
-        Assert.Equal(.5f, thing.Position.X, .01f);
+        Assert.Equal(.5f, target.Position.X, .01f);
         World.Run(1);
-        Assert.Equal(.5f, thing.Position.X, .01f);
+        Assert.Equal(.5f, target.Position.X, .01f);
         World.Run(1.5f);
-        Assert.Equal(3, thing.Position.X);
+        Assert.Equal(3, target.Position.X);
         Assert.Equal(["call", "call", "call"], events);
     }
 
     [Fact]
-    public void An_ease_and_an_end_hold_for_the_whole_row()
+    public void Easing_and_killing_apply_to_the_whole_sequence()
     {
         var part = Line(x: 1).WhenKilled(() => events.Add("part"));
-        var row = Tweening.Sequence(thing).Append(part).Append(Line(x: 2)).Eased(Ease.InQuad)
+        var sequence = Tweening.Sequence(target).Append(part).Append(Line(x: 2)).Eased(Ease.InQuad)
             .WhenDone(() => events.Add("done")).WhenKilled(() => events.Add("row"));
         World.Run(1);
-        Assert.Equal(.5f, thing.Position.X, .01f);
-        Tweening.Kill(thing);
+        Assert.Equal(.5f, target.Position.X, .01f);
+        Tweening.Kill(target);
         World.Run(2);
-        Assert.Equal(.5f, thing.Position.X, .01f);
+        Assert.Equal(.5f, target.Position.X, .01f);
         Assert.Equal(["row", "part"], events);
-        Assert.False(row.IsAlive);
+        Assert.False(sequence.IsAlive);
     }
 
     [Fact]
-    public void A_row_that_is_finished_has_played_everything_to_its_end()
+    public void Finishing_a_sequence_runs_all_its_parts()
     {
-        var row = Tweening.Sequence(thing).Append(Line(x: 1)).Append(() => events.Add("call")).Append(Line(x: 2)).Repeat(Tweener.Infinite);
+        var sequence = Tweening.Sequence(target).Append(Line(x: 1)).Append(() => events.Add("call")).Append(Line(x: 2))
+            .Repeat(Tweener.Infinite);
         World.Run(.5f);
-        row.Finish();
-        Assert.Equal(2, thing.Position.X);
+        sequence.Finish();
+        Assert.Equal(2, target.Position.X);
         Assert.Equal("call", Assert.Single(events));
-        Assert.Throws<InvalidOperationException>(() => Tweening.Sequence(thing).Append(Line(1).Repeat(Tweener.Infinite)));
+        Assert.Throws<InvalidOperationException>(() => Tweening.Sequence(target).Append(Line(1).Repeat(Tweener.Infinite)));
     }
 
-    Tweener Line(float x) => thing.MoveTo(1, x: x).Eased(Ease.Linear);
+    Tweener Line(float x) => target.MoveTo(1, x: x).Eased(Ease.Linear);
 }

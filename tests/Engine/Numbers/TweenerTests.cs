@@ -2,93 +2,93 @@ namespace Toybox.Engine.Tests;
 
 public sealed class TweenerTests
 {
-    readonly Transform thing;
+    readonly Transform target;
     readonly List<string> events = [];
 
     public TweenerTests()
     {
         World.Start();
-        thing = new SceneObject().Transform;
+        target = new SceneObject().Transform;
     }
 
     [Fact]
-    public void It_sets_out_in_the_next_frame_and_arrives_exactly_and_on_time()
+    public void Tween_starts_in_the_next_frame_and_ends_exactly_on_time()
     {
         var to = new Vector3(.1f, .7f, -3.3f);
-        var tween = LogEvents(thing.MoveTo(to, .5f));
+        var tween = LogEvents(target.MoveTo(to, .5f));
         World.Run(.5f - Time.Step);
-        Assert.NotEqual(to, thing.Position);
+        Assert.NotEqual(to, target.Position);
         Assert.True(tween.IsAlive);
         World.Step();
-        Assert.Equal(to, thing.Position);
+        Assert.Equal(to, target.Position);
         Assert.Equal(["started", "done", "killed"], events);
         Assert.False(tween.IsAlive);
         Assert.Equal(0, Tweens.Count);
     }
 
     [Fact]
-    public void A_killed_one_stays_where_it_is_and_is_never_done()
+    public void Killed_tween_stops_without_completing()
     {
-        LogEvents(thing.MoveTo(Vector3.UnitX, 1));
-        thing.ScaleTo(2, 1).Tagged("size");
+        LogEvents(target.MoveTo(Vector3.UnitX, 1));
+        target.ScaleTo(2, 1).Tagged("size");
         World.Run(.5f);
         Tweening.Kill("size");
         World.Run(.1f);
-        Assert.Equal(1.75f, thing.LocalScale.X, .01f);
-        Tweening.Kill(thing);
+        Assert.Equal(1.75f, target.LocalScale.X, .01f);
+        Tweening.Kill(target);
         World.Run(1);
-        Assert.Equal(.84f, thing.Position.X, .01f);
+        Assert.Equal(.84f, target.Position.X, .01f);
         Assert.Equal(["started", "killed"], events);
     }
 
     [Fact]
-    public void It_dies_with_its_target_and_frees_what_was_held_for_it()
+    public void Tween_is_killed_when_its_target_is_destroyed()
     {
-        LogEvents(thing.MoveTo(Vector3.UnitX, 1));
+        LogEvents(target.MoveTo(Vector3.UnitX, 1));
         World.Run(.5f);
-        thing.Object.Destroy();
+        target.Object.Destroy();
         World.Run(1);
         Assert.Equal(["started", "killed"], events);
         Assert.Equal(0, Tweens.Count);
     }
 
     [Fact]
-    public void A_callback_replaces_the_one_before_and_conditions_add_up()
+    public void Completion_callback_is_replaced_but_conditions_are_combined()
     {
         bool holds = true;
-        var tween = LogEvents(thing.MoveTo(Vector3.UnitX, 1)).WhenDone(() => events.Add("new")).While(() => true).While(() => holds);
+        var tween = LogEvents(target.MoveTo(Vector3.UnitX, 1)).WhenDone(() => events.Add("new")).While(() => true).While(() => holds);
         World.Run(.1f);
         holds = false;
         World.Step();
         Assert.False(tween.IsAlive);
-        LogEvents(thing.MoveTo(Vector3.UnitY, 1)).WhenDone(() => events.Add("new"));
-        Tweening.Finish(thing);
-        Assert.Equal(Vector3.UnitY, thing.Position);
+        LogEvents(target.MoveTo(Vector3.UnitY, 1)).WhenDone(() => events.Add("new"));
+        Tweening.Finish(target);
+        Assert.Equal(Vector3.UnitY, target.Position);
         Assert.Equal(["started", "killed", "started", "new", "killed"], events);
     }
 
     [Fact]
-    public void A_callback_that_fails_ends_only_its_call_and_a_move_that_fails_its_glide()
+    public void Exception_in_a_callback_is_logged_and_one_in_a_setter_also_kills_the_tween()
     {
         int errors = 0;
-        Action<Log.Line> count = line => errors += line.Level == Log.Level.Exception ? 1 : 0;
-        Log.Written += count;
-        LogEvents(thing.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
-        Tweening.Value(thing, 0f, 1, .1f, _ => throw new InvalidOperationException());
+        void CountExceptions(Log.Line line) => errors += line.Level == Log.Level.Exception ? 1 : 0;
+        Log.Written += CountExceptions;
+        LogEvents(target.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
+        Tweening.Value(target, 0f, 1, .1f, _ => throw new InvalidOperationException());
         World.Run(.2f);
-        Log.Written -= count;
+        Log.Written -= CountExceptions;
         Assert.Equal(2, errors);
         Assert.Equal(["started", "killed"], events);
     }
 
     [Fact]
-    public void After_a_delay_it_starts_from_where_the_target_is_then()
+    public void Delayed_tween_starts_from_the_current_value()
     {
-        thing.MoveTo(new(10, 0, 0), 1).After(.5f).Eased(Ease.Linear);
+        target.MoveTo(new(10, 0, 0), 1).After(.5f).Eased(Ease.Linear);
         World.Run(.4f);
-        thing.Position = new(8, 0, 0);
+        target.Position = new(8, 0, 0);
         World.Run(.6f);
-        Assert.Equal(9, thing.Position.X, .01f);
+        Assert.Equal(9, target.Position.X, .01f);
     }
 
     [Theory]
@@ -96,173 +96,174 @@ public sealed class TweenerTests
     [InlineData(2, LoopMode.PingPong, 0)]
     [InlineData(3, LoopMode.PingPong, 10)]
     [InlineData(3, LoopMode.Incremental, 30)]
-    public void It_repeats(int times, LoopMode loop, float end)
+    public void Tween_repeats(int times, LoopMode loop, float end)
     {
-        var tween = thing.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).Eased(Ease.Linear);
+        var tween = target.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).Eased(Ease.Linear);
         World.Run(.5f * times - .25f);
-        Assert.Equal(loop == LoopMode.Incremental ? 25 : 5, thing.Position.X, .01f);
+        Assert.Equal(loop == LoopMode.Incremental ? 25 : 5, target.Position.X, .01f);
         World.Run(.25f);
-        Assert.Equal(end, thing.Position.X);
+        Assert.Equal(end, target.Position.X);
         Assert.False(tween.IsAlive);
     }
 
     [Fact]
-    public void Only_unscaled_ones_move_while_play_stands_still()
+    public void Unscaled_tween_ignores_the_time_scale()
     {
-        thing.MoveTo(Vector3.UnitX, .1f);
-        thing.ScaleTo(3, .1f).Unscaled();
+        target.MoveTo(Vector3.UnitX, .1f);
+        target.ScaleTo(3, .1f).Unscaled();
         Time.Scale = 0;
         World.Run(.2f);
-        Assert.Equal(0, thing.Position.X);
-        Assert.Equal(3, thing.LocalScale.X);
+        Assert.Equal(0, target.Position.X);
+        Assert.Equal(3, target.LocalScale.X);
     }
 
     [Fact]
-    public void Turns_go_the_shortest_way_and_spins_count_whole_turns()
+    public void Rotation_takes_the_shorter_direction_but_spins_count_full_turns()
     {
-        thing.Angles = new(0, 350, 0);
-        thing.RotateTo(new Vector3(0, 30, 0), 1).Eased(Ease.Linear);
+        target.Angles = new(0, 350, 0);
+        target.RotateTo(new Vector3(0, 30, 0), 1).Eased(Ease.Linear);
         World.Run(.75f);
-        Assert.Equal(20, thing.Angles.Y, .1f);
+        Assert.Equal(20, target.Angles.Y, .1f);
         World.Run(.25f);
-        thing.SpinLocalTo(new(0, 30 + 720, 0), 1).Eased(Ease.Linear);
+        target.SpinLocalTo(new(0, 30 + 720, 0), 1).Eased(Ease.Linear);
         World.Run(.25f);
-        Assert.Equal(210, thing.Angles.Y, .1f);
+        Assert.Equal(210, target.Angles.Y, .1f);
         World.Run(.5f);
-        Assert.Equal(210, thing.Angles.Y, .1f);
+        Assert.Equal(210, target.Angles.Y, .1f);
         World.Run(.25f);
-        thing.SpinBy(new(0, 360, 0), 1).Eased(Ease.Linear);
+        target.SpinBy(new(0, 360, 0), 1).Eased(Ease.Linear);
         World.Run(.5f);
-        Assert.Equal(210, thing.Angles.Y, .1f);
+        Assert.Equal(210, target.Angles.Y, .1f);
     }
 
     [Fact]
-    public void Jumps_reach_their_height_between_their_landings()
+    public void Jump_reaches_its_height_between_landings()
     {
-        thing.JumpTo(new(4, 2, 0), height: 1, seconds: 1, count: 2);
+        target.JumpTo(new(4, 2, 0), height: 1, seconds: 1, count: 2);
         World.Run(.25f);
-        Assert.True(Vector3.Distance(new(1, 1.5f, 0), thing.Position) < .01f);
+        Assert.True(Vector3.Distance(new(1, 1.5f, 0), target.Position) < .01f);
         World.Run(.25f);
-        Assert.True(Vector3.Distance(new(2, 1, 0), thing.Position) < .01f);
+        Assert.True(Vector3.Distance(new(2, 1, 0), target.Position) < .01f);
         World.Run(.5f);
-        Assert.Equal(new(4, 2, 0), thing.Position);
+        Assert.Equal(new(4, 2, 0), target.Position);
     }
 
     [Fact]
-    public void What_is_punched_or_shaken_swings_within_its_strength_and_returns_to_its_place()
+    public void Punch_and_shake_stay_within_their_strength_and_return_to_the_start()
     {
         var position = new Vector3(1, 2, 3);
         var rotation = Angle.Euler(10, 20, 30);
-        thing.Position = position;
-        thing.Rotation = rotation;
-        thing.Punch(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
-        thing.PunchScale(new(1), .5f, vibrato: 2);
-        thing.PunchAbout(thing.Forward, 25, 1);
-        float low = 2;
-        float height = 2;
-        float small = 1;
-        float large = 1;
-        float tilt = 0;
+        target.Position = position;
+        target.Rotation = rotation;
+        target.Punch(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
+        target.PunchScale(new(1), .5f, vibrato: 2);
+        target.PunchAbout(target.Forward, 25, 1);
+        float minY = 2;
+        float maxY = 2;
+        float minScale = 1;
+        float maxScale = 1;
+        float maxTilt = 0;
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            low = MathF.Min(low, thing.Position.Y);
-            height = MathF.Max(height, thing.Position.Y);
-            small = MathF.Min(small, thing.LocalScale.X);
-            large = MathF.Max(large, thing.LocalScale.X);
-            tilt = MathF.Max(tilt, Angle.Between(rotation, thing.Rotation));
+            minY = MathF.Min(minY, target.Position.Y);
+            maxY = MathF.Max(maxY, target.Position.Y);
+            minScale = MathF.Min(minScale, target.LocalScale.X);
+            maxScale = MathF.Max(maxScale, target.LocalScale.X);
+            maxTilt = MathF.Max(maxTilt, Angle.Between(rotation, target.Rotation));
         }
-        Assert.Equal(4, height, .1f);
-        Assert.InRange(low, 1, 1.5f);
-        Assert.Equal(1, small);
-        Assert.Equal(2, MathF.Round(large, 1));
-        Assert.Equal(25, tilt, 1.5f);
-        Assert.Equal(position, thing.Position);
-        Assert.Equal(Vector3.One, thing.LocalScale);
-        Assert.Equal(0, Angle.Between(rotation, thing.Rotation), .1f);
+        Assert.Equal(4, maxY, .1f);
+        Assert.InRange(minY, 1, 1.5f);
+        Assert.Equal(1, minScale);
+        Assert.Equal(2, MathF.Round(maxScale, 1));
+        Assert.Equal(25, maxTilt, 1.5f);
+        Assert.Equal(position, target.Position);
+        Assert.Equal(Vector3.One, target.LocalScale);
+        Assert.Equal(0, Angle.Between(rotation, target.Rotation), .1f);
 
-        thing.Shake(new(.1f, 0, 0), 1);
-        thing.ShakeRotation(new(0, 0, 10), 1, randomness: 10, fades: false);
-        float far = 0;
+        target.Shake(new(.1f, 0, 0), 1);
+        target.ShakeRotation(new(0, 0, 10), 1, randomness: 10, fades: false);
+        float maxDistance = 0;
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            far = MathF.Max(far, MathF.Abs(thing.Position.X - 1));
-            Assert.Equal(2, thing.Position.Y);
-            Assert.Equal(3, thing.Position.Z);
-            Assert.InRange(Angle.Between(rotation, thing.Rotation), 0, 10.1f);
+            maxDistance = MathF.Max(maxDistance, MathF.Abs(target.Position.X - 1));
+            Assert.Equal(2, target.Position.Y);
+            Assert.Equal(3, target.Position.Z);
+            Assert.InRange(Angle.Between(rotation, target.Rotation), 0, 10.1f);
         }
-        Assert.InRange(far, .03f, .1001f);
-        Assert.Equal(position, thing.Position);
-        Assert.Equal(0, Angle.Between(rotation, thing.Rotation), .1f);
+        Assert.InRange(maxDistance, .03f, .1001f);
+        Assert.Equal(position, target.Position);
+        Assert.Equal(0, Angle.Between(rotation, target.Rotation), .1f);
     }
 
     [Fact]
-    public void A_line_that_is_tied_to_a_knocked_thing_goes_along_with_it()
+    public void Line_stays_attached_to_a_punched_object()
     {
-        var line = new SceneObject("Line").Add<LineRenderer>(line => line.AttachEnds(new SceneObject("Hook").Transform, thing));
-        thing.Punch(new(0, 3, 0), 1);
+        var line = new SceneObject("Line").Add<LineRenderer>(line => line.AttachEnds(new SceneObject("Hook").Transform, target));
+        target.Punch(new(0, 3, 0), 1);
         World.Run(.05f);
-        Assert.True(thing.Position.Y > .5f);
-        Assert.Equal(thing.Position.Y, line.Bounds.Max.Y, .1f);
+        Assert.True(target.Position.Y > .5f);
+        Assert.Equal(target.Position.Y, line.Bounds.Max.Y, .1f);
     }
 
     [Fact]
-    public void However_often_a_thing_is_knocked_and_whatever_moves_it_meanwhile_nothing_is_left_of_it()
+    public void Overlapping_punches_and_shakes_leave_no_offset()
     {
         for (int tap = 0; tap < 20; tap++)
         {
-            thing.Punch(Vector3.UnitY, 1);
-            thing.PunchScale(new(.5f), 1);
-            thing.PunchRotation(new(0, 0, 30), 1);
-            thing.Shake(Vector3.One, 1);
+            target.Punch(Vector3.UnitY, 1);
+            target.PunchScale(new(.5f), 1);
+            target.PunchRotation(new(0, 0, 30), 1);
+            target.Shake(Vector3.One, 1);
             World.Run(.13f);
-            Assert.InRange(thing.LocalScale.X, .4f, 1.6f);
+            Assert.InRange(target.LocalScale.X, .4f, 1.6f);
         }
-        // Somebody puts it onto a tray, and catches it there.
-        thing.SetParent(new SceneObject("Tray").Transform, keepWorld: false);
-        thing.LocalPosition = new(0, 2, 0);
+        // A new parent and position must not be affected by the offsets that remain.
+        target.SetParent(new SceneObject("Tray").Transform, keepWorld: false);
+        target.LocalPosition = new(0, 2, 0);
         World.Run(.1f);
-        Assert.NotEqual(new(0, 2, 0), thing.LocalPosition);
-        Tweening.Kill(thing);
+        Assert.NotEqual(new(0, 2, 0), target.LocalPosition);
+        Tweening.Kill(target);
         World.Step();
-        Assert.Equal(new Vector3(0, 2, 0), thing.LocalPosition);
-        Assert.Equal(Vector3.One, thing.LocalScale);
-        Assert.True(thing.LocalRotation.IsIdentity);
+        Assert.Equal(new Vector3(0, 2, 0), target.LocalPosition);
+        Assert.Equal(Vector3.One, target.LocalScale);
+        Assert.True(target.LocalRotation.IsIdentity);
     }
 
     [Fact]
-    public void What_drives_on_between_two_frames_does_not_sink_by_knocks()
+    public void Nudges_do_not_displace_a_moving_object()
     {
         for (int tap = 0; tap < 20; tap++)
         {
-            thing.Nudge();
+            target.Nudge();
             World.Run(.1f);
-            thing.Position = thing.Position with { X = tap };
+            target.Position = target.Position with { X = tap };
         }
         World.Run(1);
-        Assert.Equal(0, Vector3.Distance(new(19, 0, 0), thing.Position), 1e-3f);
+        Assert.Equal(0, Vector3.Distance(new(19, 0, 0), target.Position), 1e-3f);
     }
 
     [Fact]
-    public void A_path_is_walked_evenly_with_the_chosen_side_ahead_and_tells_its_points()
+    public void Path_has_constant_speed_and_reports_its_points()
     {
         var reached = new List<int>();
-        thing.MoveAlong([new(1, 0, 0), new(1, 0, 3)], 1, isStraight: true)
+        target.MoveAlong([new(1, 0, 0), new(1, 0, 3)], 1, isStraight: true)
             .LookAhead(front: -Vector3.UnitX).WhenReached(reached.Add).Eased(Ease.Linear);
         World.Run(.25f);
-        Assert.True(Vector3.Distance(Vector3.UnitX, thing.Position) < .01f);
+        Assert.True(Vector3.Distance(Vector3.UnitX, target.Position) < .01f);
         World.Run(.5f);
-        Assert.True(Vector3.Distance(new(1, 0, 2), thing.Position) < .01f);
-        Assert.True(Vector3.Distance(Vector3.UnitZ, -thing.Right) < .01f);
+        Assert.True(Vector3.Distance(new(1, 0, 2), target.Position) < .01f);
+        Assert.True(Vector3.Distance(Vector3.UnitZ, -target.Right) < .01f);
         Assert.Equal([0, 1], reached);
         World.Run(.25f);
         Assert.Equal([0, 1, 2], reached);
 
-        var route = new Spline([Vector3.Zero, new(1, 1, 0), new(2, 0, 0)]);
-        Assert.True(Vector3.Distance(new(1, 1, 0), route.Evaluate(route.ProgressAt(1))) < 1e-4f);
-        Assert.Equal(Vector3.Distance(route.Evaluate(.1f), route.Evaluate(.2f)),
-            Vector3.Distance(route.Evaluate(.5f), route.Evaluate(.6f)), .01f);
+        var spline = new Spline([Vector3.Zero, new(1, 1, 0), new(2, 0, 0)]);
+        Assert.True(Vector3.Distance(new(1, 1, 0), spline.Evaluate(spline.ProgressAt(1))) < 1e-4f);
+        float earlyDistance = Vector3.Distance(spline.Evaluate(.1f), spline.Evaluate(.2f));
+        float lateDistance = Vector3.Distance(spline.Evaluate(.5f), spline.Evaluate(.6f));
+        Assert.Equal(earlyDistance, lateDistance, .01f);
     }
 
     [Theory]
@@ -270,40 +271,40 @@ public sealed class TweenerTests
     [InlineData(.33f)]
     [InlineData(0)]
     [InlineData(-1)]
-    public void A_value_over_time_starts_at_0_in_the_call_and_tells_1_once(float seconds)
+    public void Progress_starts_at_0_immediately_and_reaches_1_once(float seconds)
     {
-        var shares = new List<float>();
+        var values = new List<float>();
         int countWhenDone = 0;
-        Tweening.OverTime(thing, seconds, shares.Add, () => countWhenDone = shares.Count);
-        Assert.Equal(seconds > 0 ? 0 : 1, Assert.Single(shares));
+        Tweening.OverTime(target, seconds, values.Add, () => countWhenDone = values.Count);
+        Assert.Equal(seconds > 0 ? 0 : 1, Assert.Single(values));
         World.Run(.5f);
-        Assert.Equal(shares.Order(), shares);
-        Assert.Equal(shares.Count, shares.Distinct().Count());
-        Assert.Equal(1, shares[^1]);
-        Assert.Equal(shares.Count, countWhenDone);
+        Assert.Equal(values.Order(), values);
+        Assert.Equal(values.Count, values.Distinct().Count());
+        Assert.Equal(1, values[^1]);
+        Assert.Equal(values.Count, countWhenDone);
     }
 
     [Fact]
-    public void Running_glides_allocate_nothing()
+    public void Running_tweens_do_not_allocate()
     {
         for (int i = 0; i < 100; i++)
         {
-            var target = new SceneObject().Transform;
-            target.MoveTo(Vector3.One, 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
-            target.PunchRotation(new(0, 0, 20), 1).Repeat(Tweener.Infinite);
-            Tweening.Sequence(target).Append(target.ScaleTo(2, .1f)).Append(target.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
+            var animated = new SceneObject().Transform;
+            animated.MoveTo(Vector3.One, 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
+            animated.PunchRotation(new(0, 0, 20), 1).Repeat(Tweener.Infinite);
+            Tweening.Sequence(animated).Append(animated.ScaleTo(2, .1f)).Append(animated.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
         }
         World.Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) Tweens.Step();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(allocatedBefore, GC.GetAllocatedBytesForCurrentThread());
     }
 
     Tweener LogEvents(Tweener tween) =>
         tween.WhenStarted(() => events.Add("started")).WhenDone(() => events.Add("done")).WhenKilled(() => events.Add("killed"));
 
     [Fact]
-    public void A_paused_glide_goes_on_from_where_it_stood()
+    public void Paused_tween_continues_from_the_same_value()
     {
         var owner = new SceneObject("Owner");
         float value = 0;

@@ -3,38 +3,42 @@ namespace Toybox.Engine.Tests;
 public class ClothTests
 {
     [Fact]
-    public void A_strip_sleeps_gives_way_to_a_capsule_and_hangs_again()
+    public void Cloth_is_pushed_by_a_capsule_and_falls_asleep_afterwards()
     {
         World.Start();
         var strip = new SceneObject("Strip", isActive: false);
         strip.Transform.Position = new(0, 4, 0);
         var cloth = strip.Add<Cloth>(cloth => cloth.Size = new(1, 3));
         strip.IsActive = true;
-        var brush = new SceneObject("Brush").Add<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (.5f, 2));
+        var brush = new SceneObject("Brush").Add<CapsuleCollider>(rod =>
+        {
+            rod.Radius = .5f;
+            rod.Height = 2;
+        });
         cloth.Capsules = [brush];
-        Move(-3, -3);
+        MoveBrush(-3, -3);
         World.Run(2);
         Assert.All(cloth.Points, point => Assert.InRange(point.Y, .9f, 4));
-        Assert.InRange(Lowest().X, .4f, .5f);
+        Assert.InRange(LowestPoint().X, .4f, .5f);
         Assert.True(cloth.IsAsleep);
 
-        Move(-3, .6f);
-        float sideOffset = Lowest().Z;
-        Assert.True(sideOffset > .8f, $"{sideOffset}");
+        MoveBrush(-3, .6f);
+        float offset = LowestPoint().Z;
+        Assert.True(offset > .8f, $"{offset}");
         Assert.All(cloth.Points, point => Assert.True(new Vector2(point.X, point.Z - .6f).Length() > .48f || point.Y > 2, $"{point}"));
-        Move(.6f, -4);
+        MoveBrush(.6f, -4);
         World.Run(8);
-        Assert.Equal(0, Lowest().Z, .1f);
+        Assert.Equal(0, LowestPoint().Z, .1f);
 
         World.Run(8);
         Assert.True(cloth.IsAsleep);
         cloth.Push(new(0, 0, 3));
         World.Run(.3f);
-        Assert.True(Lowest().Z > .4f, $"{Lowest()}");
+        Assert.True(LowestPoint().Z > .4f, $"{LowestPoint()}");
 
-        Vector3 Lowest() => cloth.Points[^1];
+        Vector3 LowestPoint() => cloth.Points[^1];
 
-        void Move(float from, float to)
+        void MoveBrush(float from, float to)
         {
             for (int i = 0; i <= 60; i++)
             {

@@ -15,21 +15,25 @@ public class JointTests
     }
 
     [Fact]
-    public void A_door_turns_about_its_edge_as_far_as_it_may_and_its_motor_shuts_it()
+    public void Hinge_has_limits_and_a_motor()
     {
         var door = CreateBody(new(1, 1, 0), new(2, 2, .1f));
         door.UsesGravity = false;
-        var hinge = door.Add<HingeJoint>(hinge => (hinge.Anchor, hinge.Limits) = (new(-1, 0, 0), (-90, 10)));
+        var hinge = door.Add<HingeJoint>(hinge =>
+        {
+            hinge.Anchor = new(-1, 0, 0);
+            hinge.Limits = (-90, 10);
+        });
         World.Run(.1f);
         door.AddImpulse(new(0, 0, 3), new(2, 1, 0));
-        float widest = 0;
+        float minAngle = 0;
         for (int i = 0; i < 90; i++)
         {
             World.Step();
-            widest = MathF.Min(widest, hinge.Angle);
+            minAngle = MathF.Min(minAngle, hinge.Angle);
             Assert.Equal(1, Vector3.Distance(door.Transform.Position, new(0, 1, 0)), .03f);
         }
-        Assert.InRange(widest, -97, -80);
+        Assert.InRange(minAngle, -97, -80);
         Assert.Equal(door.Transform.Angles.Y, (hinge.Angle + 360) % 360, 2f);
 
         hinge.MotorSpeed = 180;
@@ -39,26 +43,30 @@ public class JointTests
     }
 
     [Fact]
-    public void A_swing_goes_on_and_comes_loose_when_its_joint_is_switched_off()
+    public void Swing_keeps_its_length_and_falls_when_the_joint_is_disabled()
     {
         var seat = CreateBody(new(2, 3, 0), new(.5f, .1f, .5f));
-        var hinge = seat.Add<HingeJoint>(hinge => (hinge.Axis, hinge.Anchor) = (Vector3.UnitZ, new(-2, 2, 0)));
-        float left = 0;
+        var hinge = seat.Add<HingeJoint>(hinge =>
+        {
+            hinge.Axis = Vector3.UnitZ;
+            hinge.Anchor = new(-2, 2, 0);
+        });
+        float minX = 0;
         float length = MathF.Sqrt(8);
         for (int i = 0; i < 240; i++)
         {
             World.Step();
-            left = MathF.Min(left, seat.Transform.Position.X);
+            minX = MathF.Min(minX, seat.Transform.Position.X);
             Assert.Equal(length, Vector3.Distance(seat.Transform.Position, new(0, 5, 0)), .05f);
         }
-        Assert.True(left < -1.5f, $"{left}");
+        Assert.True(minX < -1.5f, $"{minX}");
         hinge.IsEnabled = false;
         World.Run(2);
         Assert.True(seat.Transform.Position.Y < -5);
     }
 
     [Fact]
-    public void Beads_hang_on_their_string_and_follow_the_hand()
+    public void Chain_of_distance_joints_hangs_down_and_follows_its_first_body()
     {
         var hand = CreateBody(new(0, 10, 0), new(.2f));
         hand.IsDynamic = false;
@@ -82,21 +90,27 @@ public class JointTests
         World.Run(12);
         Assert.Equal(3, beads[^1].Transform.Position.X, .5f);
 
-        // The string breaks where a bead goes.
+        // Destroying a bead splits the chain.
         beads[4].Object.Destroy();
         World.Run(2);
-        Assert.True(beads[3].Transform.Position.Y > 8 && beads[5].Transform.Position.Y < 0);
+        Assert.True(beads[3].Transform.Position.Y > 8);
+        Assert.True(beads[5].Transform.Position.Y < 0);
     }
 
     [Fact]
-    public void A_spring_swings_at_its_pace_and_comes_to_rest()
+    public void Spring_has_its_frequency_and_comes_to_rest()
     {
         var weight = CreateBody(new(0, 5, 0), new(.5f));
         weight.Drag = 0;
         weight.Mass = 3;
         weight.UsesGravity = false;
         weight.Add<SpringJoint>(spring =>
-            (spring.ConnectedAnchor, spring.RestLength, spring.Frequency, spring.Damping) = (new(0, 9, 0), 3, 1, .1f));
+        {
+            spring.ConnectedAnchor = new(0, 9, 0);
+            spring.RestLength = 3;
+            spring.Frequency = 1;
+            spring.Damping = .1f;
+        });
         var heights = new List<float>();
         for (int i = 0; i < 60; i++)
         {
@@ -110,48 +124,52 @@ public class JointTests
     }
 
     [Fact]
-    public void What_is_fixed_falls_as_one()
+    public void Fixed_bodies_fall_as_one()
     {
         var floor = new SceneObject("Floor").Add<BoxCollider>();
         floor.Size = new(50, 2, 50);
-        PhysicsBody body = CreateBody(new(0, 4, 0), new(1));
-        PhysicsBody two = CreateBody(new(1.2f, 4, 0), new(1));
-        two.Add<FixedJoint>().ConnectedBody = body;
-        body.AngularVelocity = new(0, 0, 200);
+        PhysicsBody first = CreateBody(new(0, 4, 0), new(1));
+        PhysicsBody second = CreateBody(new(1.2f, 4, 0), new(1));
+        second.Add<FixedJoint>().ConnectedBody = first;
+        first.AngularVelocity = new(0, 0, 200);
         World.Run(3);
-        Assert.Equal(1.2f, Vector3.Distance(body.Transform.Position, two.Transform.Position), .05f);
-        Assert.Equal(1, MathF.Abs(Quaternion.Dot(body.Transform.Rotation, two.Transform.Rotation)), 1e-3f);
+        Assert.Equal(1.2f, Vector3.Distance(first.Transform.Position, second.Transform.Position), .05f);
+        Assert.Equal(1, MathF.Abs(Quaternion.Dot(first.Transform.Rotation, second.Transform.Rotation)), 1e-3f);
     }
 
-    // A mass of 2 at the end of an arm of 3 pulls with 40 and bends with 120.
+    // A mass of 2 at the end of an arm of 3 units causes a force of 40 and a torque of 120.
     [Theory]
     [InlineData(50, 150, false)]
     [InlineData(30, 150, true)]
     [InlineData(50, 90, true)]
-    public void A_joint_breaks_under_more_than_it_can_hold(float force, float torque, bool breaks)
+    public void Joint_breaks_above_its_maximum_force_or_torque(float force, float torque, bool breaks)
     {
         var weight = CreateBody(new(3, 10, 0), new(3));
         weight.Mass = 2;
         var joint = weight.Add<FixedJoint>(joint => joint.Anchor = new(-3, 0, 0));
         World.Run(.4f);
-        int broke = 0;
-        joint.Broke += () => broke++;
+        int breakEvents = 0;
+        joint.Broke += () => breakEvents++;
         joint.BreakForce = force;
         joint.BreakTorque = torque;
         World.Run(2);
-        Assert.Equal(breaks ? 1 : 0, broke);
+        Assert.Equal(breaks ? 1 : 0, breakEvents);
         Assert.Equal(breaks, weight.Transform.Position.Y < 5);
     }
 
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, -3)]
-    public void Joined_bodies_pass_through_each_other_unless_they_are_to_collide(bool collides, float height)
+    public void Connected_bodies_collide_only_if_requested(bool collides, float height)
     {
         var table = CreateBody(default, new(4, 1, 4));
         table.IsDynamic = false;
         var block = CreateBody(new(0, 2, 0), Vector3.One);
-        var rope = block.Add<DistanceJoint>(rope => (rope.MinDistance, rope.MaxDistance) = (0, 3));
+        var rope = block.Add<DistanceJoint>(rope =>
+        {
+            rope.MinDistance = 0;
+            rope.MaxDistance = 3;
+        });
         rope.ConnectedBody = table;
         rope.Collides = collides;
         World.Run(3);

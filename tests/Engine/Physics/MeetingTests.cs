@@ -25,31 +25,31 @@ public class MeetingTests
         public void OnCollisionExit(Contact contact) => events.Add("off " + contact.Other.Name);
     }
 
-    sealed class Bully : Component, ITriggerEnter
+    sealed class ThrowingListener : Component, ITriggerEnter
     {
         public void OnTriggerEnter(Collider other) => throw new InvalidOperationException("no");
     }
 
     public MeetingTests() => World.Start();
 
-    static CollisionListener CreateListener(string name, Vector3 position, bool isTrigger = false, bool? isFree = null)
+    static CollisionListener CreateListener(string name, Vector3 position, bool isTrigger = false, bool? isDynamic = null)
     {
         var sceneObject = new SceneObject(name, isActive: false);
         sceneObject.Transform.Position = position;
         sceneObject.Add<BoxCollider>().IsTrigger = isTrigger;
-        if (isFree is { } free) sceneObject.Add<PhysicsBody>().IsDynamic = free;
-        var ear = sceneObject.Add<CollisionListener>();
+        if (isDynamic is { } dynamic) sceneObject.Add<PhysicsBody>().IsDynamic = dynamic;
+        var listener = sceneObject.Add<CollisionListener>();
         sceneObject.IsActive = true;
-        return ear;
+        return listener;
     }
 
-    static void Move(Component what, float x)
+    static void Move(Component component, float x)
     {
-        what.Transform.Position = new(x, 0, 0);
+        component.Transform.Position = new(x, 0, 0);
         World.Run(.05f);
     }
 
-    /// <summary>A trigger, and who comes into it: with a body or without, free or moved by code.</summary>
+    /// <summary>A trigger zone and a guest. Each can have no body (null), a dynamic one (true) or a kinematic one (false).</summary>
     [Theory]
     [InlineData(null, false, false, true)]
     [InlineData(false, false, false, true)]
@@ -57,31 +57,31 @@ public class MeetingTests
     [InlineData(false, null, false, true)]
     [InlineData(null, true, false, true)]
     [InlineData(null, null, false, false)]
-    public void Triggers_tell_of_all_who_come_by_a_body(bool? zoneIsFree, bool? guestIsFree, bool guestIsTrigger, bool isTold)
+    public void Trigger_events_require_a_body(bool? isZoneDynamic, bool? isGuestDynamic, bool isGuestTrigger, bool isReported)
     {
         Physics.Gravity = default;
-        var zone = CreateListener("zone", default, true, zoneIsFree);
-        var guest = CreateListener("guest", new(9, 0, 0), guestIsTrigger, guestIsFree);
+        var zone = CreateListener("zone", default, true, isZoneDynamic);
+        var guest = CreateListener("guest", new(9, 0, 0), isGuestTrigger, isGuestDynamic);
         World.Run(.1f);
         Move(guest, .5f);
         Move(guest, .2f);
         Move(guest, 8);
-        Assert.Equal(isTold ? ["in guest", "out guest"] : [], zone.events);
-        Assert.Equal(isTold ? ["in zone", "out zone"] : [], guest.events);
-        Assert.Equal(isTold, zone.stays > 1);
+        Assert.Equal(isReported ? ["in guest", "out guest"] : [], zone.events);
+        Assert.Equal(isReported ? ["in zone", "out zone"] : [], guest.events);
+        Assert.Equal(isReported, zone.stays > 1);
     }
 
-    /// <summary>Whatever was there before them, so that a run can be repeated.</summary>
+    /// <summary>The order must not depend on other objects, so that a simulation with the same seed gives the same result.</summary>
     [Fact]
-    public void Those_who_are_met_at_once_are_told_of_in_the_order_in_which_they_came()
+    public void Simultaneous_collisions_are_reported_in_the_order_of_creation()
     {
         string[] floor = [.. Enumerable.Range(0, 6).Select(i => $"{i}")];
-        for (int before = 0; before < 12; before++)
+        for (int otherObjects = 0; otherObjects < 12; otherObjects++)
         {
             World.Start();
-            for (int i = 0; i < before; i++) CreateListener("stranger", new(100 + 3 * i, 0, 0));
+            for (int i = 0; i < otherObjects; i++) CreateListener("stranger", new(100 + 3 * i, 0, 0));
             foreach (string name in floor) CreateListener(name, new(1.1f * int.Parse(name), 0, 0));
-            var plank = CreateListener("plank", new(2.75f, 1.2f, 0), isFree: true);
+            var plank = CreateListener("plank", new(2.75f, 1.2f, 0), isDynamic: true);
             plank.Object.Get<BoxCollider>()!.Size = new(6.6f, 1, 1);
             World.Run(.5f);
             Assert.Equal(floor.Select(name => "hit " + name), plank.events);
@@ -89,10 +89,10 @@ public class MeetingTests
     }
 
     [Fact]
-    public void Who_begins_inside_is_told_of_and_a_switched_off_collider_leaves_without_a_word()
+    public void Initial_overlap_is_reported_but_disabling_a_collider_is_not()
     {
         var zone = CreateListener("zone", default, true);
-        var guest = CreateListener("guest", new(.3f, 0, 0), isFree: false);
+        var guest = CreateListener("guest", new(.3f, 0, 0), isDynamic: false);
         World.Run(.1f);
         Assert.Equal(["in guest"], zone.events);
         guest.Get<Collider>()!.IsEnabled = false;
@@ -107,19 +107,19 @@ public class MeetingTests
     }
 
     [Fact]
-    public void Colliders_below_a_body_report_to_it_too_and_one_that_throws_harms_nobody()
+    public void Child_colliders_report_to_the_body_and_an_exception_does_not_affect_other_listeners()
     {
         var errors = new List<string>();
-        void Keep(Log.Line line) => errors.Add(line.Text);
-        Log.Written += Keep;
+        void AddError(Log.Line line) => errors.Add(line.Text);
+        Log.Written += AddError;
         var zone = CreateListener("zone", default, true);
-        zone.Object.Add<Bully>();
+        zone.Object.Add<ThrowingListener>();
         var second = zone.Object.Add<CollisionListener>();
-        var guest = CreateListener("guest", new(9, 0, 0), isFree: false);
+        var guest = CreateListener("guest", new(9, 0, 0), isDynamic: false);
         guest.Object.AddChild("hand", new(-2, 0, 0)).Add<BoxCollider>();
         World.Run(.1f);
         Move(guest, 2);
-        Log.Written -= Keep;
+        Log.Written -= AddError;
         Assert.Equal(["in zone"], guest.events);
         Assert.Equal(["in hand"], zone.events);
         Assert.Equal(["in hand"], second.events);
@@ -127,10 +127,10 @@ public class MeetingTests
     }
 
     [Fact]
-    public void Solid_things_tell_where_and_how_hard_they_met()
+    public void Collision_reports_point_normal_and_speed()
     {
         var floor = CreateListener("floor", new(0, -.5f, 0));
-        var block = CreateListener("block", new(.2f, 4.5f, 0), isFree: true);
+        var block = CreateListener("block", new(.2f, 4.5f, 0), isDynamic: true);
         World.Run(.6f);
         Assert.Empty(block.events);
         World.Run(1);
@@ -141,7 +141,7 @@ public class MeetingTests
         Assert.Equal(-Vector3.UnitY, floor.last.Normal);
         Assert.Equal(0, block.last.Point.Y, .2f);
 
-        // Asleep, nobody has anything to tell.
+        // Sleeping bodies raise no events.
         World.Run(2);
         int stays = block.stays;
         Assert.True(stays > 20);
@@ -153,10 +153,10 @@ public class MeetingTests
     }
 
     [Fact]
-    public void Layers_and_pairs_that_ignore_each_other_pass_through()
+    public void Layers_and_colliders_can_ignore_each_other()
     {
         CreateListener("floor", new(0, -.5f, 0));
-        var ghost = CreateListener("ghost", new(0, 2, 0), isFree: true);
+        var ghost = CreateListener("ghost", new(0, 2, 0), isDynamic: true);
         ghost.Object.Layer = 7;
         Physics.IgnoreLayers(0, 7);
         World.Run(1);
@@ -175,7 +175,7 @@ public class MeetingTests
         Assert.True(ghost.Transform.Position.Y > .4f);
         Assert.Equal(["hit floor"], ghost.events);
 
-        // Also when it has come to rest there.
+        // Ignoring a collider also wakes a body that rests on it.
         World.Run(3);
         Assert.True(ghost.Get<PhysicsBody>()!.IsAsleep);
         ghost.Get<Collider>()!.Ignore(floor);
@@ -184,17 +184,17 @@ public class MeetingTests
     }
 
     [Fact]
-    public void A_handler_may_end_whom_it_meets()
+    public void Listener_can_destroy_the_other_object()
     {
         var zone = CreateListener("zone", default, true);
-        zone.Object.Add<Eater>();
-        for (int i = 0; i < 5; i++) CreateListener("guest", new(i * .1f, 0, 0), isFree: i % 2 == 0);
+        zone.Object.Add<DestroyingListener>();
+        for (int i = 0; i < 5; i++) CreateListener("guest", new(i * .1f, 0, 0), isDynamic: i % 2 == 0);
         World.Run(.2f);
         Assert.Null(Scenes.FindObject("guest"));
         Assert.Equal(5, zone.events.Count);
     }
 
-    sealed class Eater : Component, ITriggerEnter
+    sealed class DestroyingListener : Component, ITriggerEnter
     {
         public void OnTriggerEnter(Collider other) => other.Object.DestroyNow();
     }

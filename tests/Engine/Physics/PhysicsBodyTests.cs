@@ -10,44 +10,44 @@ public class PhysicsBodyTests
         floor.Transform.Position = new(0, -1, 0);
     }
 
-    static PhysicsBody Drop(Vector3 position, Action<PhysicsBody>? set = null)
+    static PhysicsBody AddBlock(Vector3 position, Action<PhysicsBody>? configure = null)
     {
         var sceneObject = new SceneObject("Block", isActive: false);
         sceneObject.Transform.Position = position;
         sceneObject.Add<BoxCollider>();
-        var body = sceneObject.Add(set);
+        var body = sceneObject.Add(configure);
         sceneObject.IsActive = true;
         return body;
     }
 
     [Fact]
-    public void A_free_body_falls_lands_and_sleeps_and_a_held_one_stays()
+    public void Dynamic_body_falls_and_sleeps_but_a_kinematic_one_stays()
     {
-        var free = Drop(new(0, 3, 0));
-        var held = Drop(new(5, 3, 0), body => body.IsDynamic = false);
-        var floating = Drop(new(9, 3, 0), body => body.UsesGravity = false);
+        var dynamic = AddBlock(new(0, 3, 0));
+        var kinematic = AddBlock(new(5, 3, 0), static body => body.IsDynamic = false);
+        var floating = AddBlock(new(9, 3, 0), static body => body.UsesGravity = false);
         World.Run(4);
-        Assert.Equal(.5f, free.Transform.Position.Y, .02f);
-        Assert.True(free.IsAsleep);
-        Assert.Equal(new Vector3(5, 3, 0), held.Transform.Position);
+        Assert.Equal(.5f, dynamic.Transform.Position.Y, .02f);
+        Assert.True(dynamic.IsAsleep);
+        Assert.Equal(new Vector3(5, 3, 0), kinematic.Transform.Position);
         Assert.Equal(new Vector3(9, 3, 0), floating.Transform.Position);
 
-        held.IsDynamic = true;
-        free.IsDynamic = false;
-        free.Transform.Position = new(0, 8, 0);
+        kinematic.IsDynamic = true;
+        dynamic.IsDynamic = false;
+        dynamic.Transform.Position = new(0, 8, 0);
         World.Run(3);
-        Assert.Equal(.5f, held.Transform.Position.Y, .02f);
-        Assert.Equal(new Vector3(0, 8, 0), free.Transform.Position);
+        Assert.Equal(.5f, kinematic.Transform.Position.Y, .02f);
+        Assert.Equal(new Vector3(0, 8, 0), dynamic.Transform.Position);
     }
 
     [Fact]
-    public void Where_code_puts_a_free_body_it_stays_and_falls_on_from_rest()
+    public void Setting_the_position_of_a_dynamic_body_resets_its_velocity()
     {
-        var body = Drop(new(0, 30, 0));
+        var body = AddBlock(new(0, 30, 0));
         World.Run(1);
         Assert.True(body.Velocity.Y < -8);
 
-        // Carried by code for half a second, as a flying brick is.
+        // Moves the body by code for half a second, as a flying brick is.
         for (int i = 0; i < 30; i++)
         {
             var position = new Vector3(i * .1f, 10, 0);
@@ -57,7 +57,8 @@ public class PhysicsBodyTests
         }
         Assert.Equal(0, body.Velocity.Y, .45f);
         World.Run(.5f);
-        Assert.Equal(10 - .5f * 20 * .25f, body.Transform.Position.Y, .3f);
+        const float Gravity = 20;
+        Assert.Equal(10 - .5f * Gravity * .5f * .5f, body.Transform.Position.Y, .3f);
 
         body.Transform.Position = new(0, 5, 0);
         body.Velocity = new(3, 6, 0);
@@ -67,24 +68,29 @@ public class PhysicsBodyTests
     }
 
     [Fact]
-    public void A_flying_body_moves_in_every_frame()
+    public void Flying_body_moves_at_constant_speed_in_every_frame()
     {
-        var body = Drop(new(0, 20, 0), body => (body.UsesGravity, body.Drag, body.Velocity) = (false, 0, new(6, 0, 0)));
+        var body = AddBlock(new(0, 20, 0), body =>
+        {
+            body.UsesGravity = false;
+            body.Drag = 0;
+            body.Velocity = new(6, 0, 0);
+        });
         World.Run(.2f);
         for (int i = 0; i < 60; i++)
         {
-            float before = body.Transform.Position.X;
+            float oldX = body.Transform.Position.X;
             World.Step();
-            Assert.Equal(.1f, body.Transform.Position.X - before, .001f);
+            Assert.Equal(.1f, body.Transform.Position.X - oldX, .001f);
         }
     }
 
     [Fact]
-    public void Scaling_a_falling_body_or_hanging_it_elsewhere_does_not_stop_it()
+    public void Changing_scale_or_parent_does_not_stop_a_falling_body()
     {
         var cart = new SceneObject("Cart").Transform;
         cart.Position = new(3, 0, 0);
-        var body = Drop(new(0, 40, 0));
+        var body = AddBlock(new(0, 40, 0));
         World.Run(.5f);
         for (int i = 0; i < 30; i++)
         {
@@ -96,9 +102,9 @@ public class PhysicsBodyTests
     }
 
     [Fact]
-    public void Velocity_given_while_held_counts_from_the_release()
+    public void Velocity_of_a_kinematic_body_applies_when_it_becomes_dynamic()
     {
-        var body = Drop(new(0, 20, 0), body => body.IsDynamic = false);
+        var body = AddBlock(new(0, 20, 0), body => body.IsDynamic = false);
         World.Run(.2f);
         body.Velocity = new(4, 0, 0);
         World.Run(.2f);
@@ -111,18 +117,18 @@ public class PhysicsBodyTests
     }
 
     [Fact]
-    public void What_is_let_go_at_rest_falls_however_long_it_was_held_still()
+    public void Released_body_falls_however_long_it_was_held()
     {
-        Drop(new(9, 30, 0), body => body.UsesGravity = false);
-        for (int frames = 50; frames < 75; frames++)
+        AddBlock(new(9, 30, 0), static body => body.UsesGravity = false);
+        for (int framesAtRest = 50; framesAtRest < 75; framesAtRest++)
         {
-            var body = Drop(new(0, 5, 0), body => body.IsDynamic = false);
+            var body = AddBlock(new(0, 5, 0), body => body.IsDynamic = false);
             for (int i = 0; i < 10; i++)
             {
                 body.Transform.Position += new Vector3(.1f, 0, 0);
                 World.Step();
             }
-            for (int i = 0; i < frames; i++) World.Step();
+            for (int i = 0; i < framesAtRest; i++) World.Step();
             body.IsDynamic = true;
             World.Run(.3f);
             Assert.True(body.Transform.Position.Y < 4.8f);
@@ -131,21 +137,22 @@ public class PhysicsBodyTests
     }
 
     [Fact]
-    public void Frozen_axes_hold_whatever_happens()
+    public void Frozen_axes_do_not_change_in_a_collision()
     {
-        var lower = Drop(new(0, .6f, 0), body => body.FrozenAxes = Axes.Depth);
-        var upper = Drop(new(.3f, 4, .4f), body => body.FrozenAxes = Axes.Depth);
+        var lower = AddBlock(new(0, .6f, 0), body => body.FrozenAxes = Axes.Depth);
+        var upper = AddBlock(new(.3f, 4, .4f), body => body.FrozenAxes = Axes.Depth);
         upper.AngularVelocity = new(300, 300, 0);
         World.Run(2);
         foreach (var body in new[] { lower, upper })
         {
             Assert.Equal(body == lower ? 0 : .4f, body.Transform.Position.Z, 1e-4f);
-            Assert.Equal(0, MathF.Abs(body.Transform.Forward.X) + MathF.Abs(body.Transform.Forward.Y), 1e-3f);
+            Assert.Equal(0, body.Transform.Forward.X, 1e-3f);
+            Assert.Equal(0, body.Transform.Forward.Y, 1e-3f);
         }
     }
 
     [Fact]
-    public void Whoever_cannot_give_way_is_not_thrown_about()
+    public void Pushing_a_body_along_its_frozen_axis_does_not_throw_it_away()
     {
         var ball = new SceneObject("Ball");
         ball.Transform.Position = new(0, .5f, 0);
@@ -155,16 +162,17 @@ public class PhysicsBodyTests
         hand.Add<BoxCollider>();
         for (int i = 0; i < 200; i++)
         {
-            hand.Position = ball.Transform.Position + new Vector3(.002f * (i % 7), .003f * (i % 5), .9f - i % 40 * .02f);
+            var offset = new Vector3(.002f * (i % 7), .003f * (i % 5), .9f - i % 40 * .02f);
+            hand.Position = ball.Transform.Position + offset;
             World.Step();
             Assert.True(body.Velocity.Length() < 20, $"{i}: {body.Velocity}");
         }
     }
 
     [Fact]
-    public void Colliders_below_a_body_carry_it_and_its_weight_sits_among_them()
+    public void Child_colliders_determine_the_centre_of_mass()
     {
-        // A sign whose origin is at its foot: light and wide below, so it stands.
+        // The origin of the sign is at its foot, and the foot is heavy, so the sign stands.
         var sign = new SceneObject("Sign", isActive: false);
         sign.Transform.Position = new(0, .05f, 0);
         sign.Transform.LocalScale = new(2);
@@ -176,7 +184,7 @@ public class PhysicsBodyTests
         Assert.Equal(0, body.Transform.Position.Y, .02f);
         Assert.True(body.Transform.Up.Y > .999f);
 
-        // Without its foot it falls over.
+        // Without the foot, it falls over.
         sign.Find("Foot")!.IsActive = false;
         World.Run(.1f);
         body.AddImpulse(new(.5f, 0, 0), body.Transform.Position + new Vector3(0, 3, 0));
@@ -185,63 +193,67 @@ public class PhysicsBodyTests
     }
 
     [Fact]
-    public void A_push_reckons_with_the_mass_and_colliders_that_no_step_has_seen_yet()
+    public void Impulse_on_a_new_body_considers_its_mass_and_colliders()
     {
-        PhysicsBody Heavy(float x) => Drop(new(x, 5, 0), static body =>
+        PhysicsBody AddHeavyBlock(float x) => AddBlock(new(x, 5, 0), static body =>
         {
             body.Mass = 3;
             body.UsesGravity = false;
         });
-        var known = Heavy(0);
+        var existing = AddHeavyBlock(0);
         World.Run(.1f);
-        var fresh = Heavy(5);
+        var added = AddHeavyBlock(5);
 
-        foreach (var body in new[] { known, fresh }) body.AddImpulse(new(0, 0, 6), body.Transform.Position + new Vector3(0, .1f, 0));
+        foreach (var body in new[] { existing, added }) body.AddImpulse(new(0, 0, 6), body.Transform.Position + new Vector3(0, .1f, 0));
 
-        Assert.Equal(2, fresh.Velocity.Z, .001f);
-        Assert.Equal(known.AngularVelocity.X, fresh.AngularVelocity.X, .1f);
+        Assert.Equal(2, added.Velocity.Z, .001f);
+        Assert.Equal(existing.AngularVelocity.X, added.AngularVelocity.X, .1f);
         World.Run(.1f);
-        Assert.Equal(known.Transform.Position.Z, fresh.Transform.Position.Z, .001f);
+        Assert.Equal(existing.Transform.Position.Z, added.Transform.Position.Z, .001f);
     }
 
     [Fact]
-    public void A_bouncy_ball_comes_back_and_a_slippery_block_slides_on()
+    public void Colliders_have_restitution_and_friction()
     {
-        PhysicsBody Make<T>(Vector3 position, Action<Collider> set) where T : Collider, new()
+        PhysicsBody AddBody<T>(Vector3 position, Action<Collider>? configure = null) where T : Collider, new()
         {
             var sceneObject = new SceneObject("Thing", isActive: false);
             sceneObject.Transform.Position = position;
-            set(sceneObject.Add<T>());
+            var collider = sceneObject.Add<T>();
+            configure?.Invoke(collider);
             sceneObject.IsActive = true;
             return sceneObject.Add<PhysicsBody>();
         }
-        var bouncy = Make<SphereCollider>(new(0, 5, 0), ball => ball.Bounce = .9f);
-        var dull = Make<SphereCollider>(new(5, 5, 0), _ => { });
-        float max = 0, dullest = 0;
+        var bouncy = AddBody<SphereCollider>(new(0, 5, 0), static ball => ball.Bounce = .9f);
+        var dull = AddBody<SphereCollider>(new(5, 5, 0));
+        float maxBouncyHeight = 0;
+        float maxDullHeight = 0;
         World.Run(1.1f);
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            max = MathF.Max(max, bouncy.Transform.Position.Y);
-            dullest = MathF.Max(dullest, dull.Transform.Position.Y);
+            maxBouncyHeight = MathF.Max(maxBouncyHeight, bouncy.Transform.Position.Y);
+            maxDullHeight = MathF.Max(maxDullHeight, dull.Transform.Position.Y);
         }
-        Assert.True(max > 3 && dullest < .7f, $"{max} {dullest}");
+        Assert.True(maxBouncyHeight > 3, $"{maxBouncyHeight}");
+        Assert.True(maxDullHeight < .7f, $"{maxDullHeight}");
 
         Scenes.FindObject("Floor")!.Get<Collider>()!.Friction = 0;
-        var ice = Make<BoxCollider>(new(0, .5f, 5), box => box.Friction = 0);
-        var rubber = Make<BoxCollider>(new(0, .5f, 9), box => box.Friction = 1);
-        ice.Velocity = rubber.Velocity = new(5, 0, 0);
+        var ice = AddBody<BoxCollider>(new(0, .5f, 5), static box => box.Friction = 0);
+        var rubber = AddBody<BoxCollider>(new(0, .5f, 9), static box => box.Friction = 1);
+        ice.Velocity = new(5, 0, 0);
+        rubber.Velocity = new(5, 0, 0);
         World.Run(1.5f);
         Assert.True(ice.Transform.Position.X > 6);
         Assert.True(rubber.Transform.Position.X < 4);
     }
 
     [Fact]
-    public void A_body_moved_by_code_carries_and_pushes_others()
+    public void Kinematic_body_carries_a_dynamic_one()
     {
-        var lift = Drop(new(0, .5f, 0), body => body.IsDynamic = false);
+        var lift = AddBlock(new(0, .5f, 0), body => body.IsDynamic = false);
         lift.Transform.LocalScale = new(3, 1, 3);
-        var rider = Drop(new(0, 1.5f, 0));
+        var rider = AddBlock(new(0, 1.5f, 0));
         World.Run(.5f);
         for (int i = 0; i < 120; i++)
         {
@@ -252,16 +264,16 @@ public class PhysicsBodyTests
     }
 
     [Fact]
-    public void A_body_can_come_and_go_and_its_collider_stays()
+    public void Removed_body_leaves_a_static_collider()
     {
-        var body = Drop(new(0, 4, 0));
+        var body = AddBlock(new(0, 4, 0));
         World.Run(.2f);
         body.Remove();
         World.Run(1);
         float height = body.Transform.Position.Y;
         Assert.True(height > 3);
-        // What has no body any more still carries others.
-        var other = Drop(new(0, height + 2, 0));
+        // A new block lands on the collider.
+        var other = AddBlock(new(0, height + 2, 0));
         World.Run(2);
         Assert.Equal(height + 1, other.Transform.Position.Y, .03f);
         body.Object.Destroy();
@@ -270,9 +282,9 @@ public class PhysicsBodyTests
     }
 
     [Fact]
-    public void Copies_of_a_living_body_live_their_own_life()
+    public void Copied_body_is_independent()
     {
-        var original = Drop(new(0, 6, 0));
+        var original = AddBlock(new(0, 6, 0));
         World.Run(.3f);
         var copy = original.Object.Copy(at: new(4, 6, 0)).Get<PhysicsBody>()!;
         original.IsDynamic = false;
@@ -282,17 +294,17 @@ public class PhysicsBodyTests
     }
 
     [Fact]
-    public void The_same_steps_give_the_same_bits()
+    public void Simulation_is_deterministic()
     {
-        Assert.Equal(Play(), Play());
+        Assert.Equal(Simulate(), Simulate());
 
-        static string Play()
+        static string Simulate()
         {
             World.Start(seed: 3);
             var floor = new SceneObject("Floor").Add<BoxCollider>();
             floor.Size = new(40, 2, 40);
             var bodies = new List<PhysicsBody>();
-            for (int i = 0; i < 60; i++) bodies.Add(Drop(new(i % 4 * .9f, 2 + i / 4 * 1.1f, i % 3 * .3f)));
+            for (int i = 0; i < 60; i++) bodies.Add(AddBlock(new(i % 4 * .9f, 2 + i / 4 * 1.1f, i % 3 * .3f)));
             for (int i = 0; i < 200; i++)
             {
                 if (i == 50) bodies[3].Object.Destroy();
@@ -301,16 +313,21 @@ public class PhysicsBodyTests
                 if (i == 120) bodies[9].IsDynamic = true;
                 World.Step();
             }
-            return string.Join(' ',
-                bodies.Select(body => body.Transform.Position).SelectMany(position => new[] { position.X, position.Y, position.Z })
-                .Select(BitConverter.SingleToUInt32Bits));
+            var coordinates = bodies.Select(static body => body.Transform.Position)
+                .SelectMany(static position => new[] { position.X, position.Y, position.Z });
+            return string.Join(' ', coordinates.Select(BitConverter.SingleToUInt32Bits));
         }
     }
 
     [Fact]
-    public void A_steady_force_wakes_it_and_drives_it_on_while_an_added_one_lasts_a_step()
+    public void Constant_force_wakes_a_body_and_an_added_force_lasts_one_step()
     {
-        var body = Drop(new(0, 20, 0), body => (body.UsesGravity, body.Drag, body.AngularDrag) = (false, 0, 0));
+        var body = AddBlock(new(0, 20, 0), body =>
+        {
+            body.UsesGravity = false;
+            body.Drag = 0;
+            body.AngularDrag = 0;
+        });
         body.Mass = 2;
         World.Run(3);
         Assert.True(body.IsAsleep);

@@ -14,7 +14,7 @@ public class RayTests
     }
 
     [Fact]
-    public void A_ray_meets_the_nearest_collider_where_it_is_now()
+    public void Ray_cast_returns_the_nearest_collider_at_its_current_position()
     {
         Collider near = AddCollider<BoxCollider>(new(0, 0, 5));
         Collider far = AddCollider<SphereCollider>(new(0, 0, 9));
@@ -24,7 +24,7 @@ public class RayTests
         Assert.Equal(-Vector3.UnitZ, hit.Normal);
         Assert.Equal(new Vector3(0, 0, 4.5f), hit.Point);
 
-        // Its parent carries it away within the frame.
+        // Moving the parent moves the collider before the next physics step.
         near.Transform.Parent = new SceneObject("Cart").Transform;
         near.Transform.Parent.Position += Vector3.UnitX * 2;
         Assert.Equal(far, Physics.RayCast(forwardRay)?.Collider);
@@ -39,7 +39,7 @@ public class RayTests
     }
 
     [Fact]
-    public void Rays_choose_by_layer_and_may_pass_triggers_and_count_all()
+    public void Ray_cast_can_filter_layers_and_triggers_and_return_all_hits()
     {
         var trigger = AddCollider<BoxCollider>(new(0, 0, 3));
         trigger.IsTrigger = true;
@@ -56,18 +56,20 @@ public class RayTests
         Assert.Equal([trigger, wall, behind], hits.Select(hit => hit.Collider));
     }
 
-    /// <summary>Shapes of every kind, twice as large and turned, hit from the side and from above.</summary>
+    /// <summary>
+    /// Casts rays from above, from the side and from the front at colliders that are scaled by 2 and rotated by 90 degrees.
+    /// </summary>
     [Fact]
-    public void Every_shape_is_met_at_its_scaled_and_turned_skin()
+    public void Ray_cast_considers_scale_and_rotation_of_all_shapes()
     {
         var box = AddCollider<BoxCollider>(default);
         box.Size = new(1, 2, 3);
-        var ball = AddCollider<SphereCollider>(new(10, 0, 0));
-        var rod = AddCollider<CapsuleCollider>(new(20, 0, 0));
+        var sphere = AddCollider<SphereCollider>(new(10, 0, 0));
+        var capsule = AddCollider<CapsuleCollider>(new(20, 0, 0));
         var hull = AddCollider<ConvexHullCollider>(new(30, 0, 0));
-        // A roof.
+        // The shape of a gable roof.
         hull.Hull = ConvexHull.FromPoints([new(-1, 0, -1), new(1, 0, -1), new(-1, 0, 1), new(1, 0, 1), new(0, 1, -1), new(0, 1, 1)]);
-        foreach (var collider in new Collider[] { box, ball, rod, hull })
+        foreach (var collider in new Collider[] { box, sphere, capsule, hull })
         {
             collider.Transform.LocalScale = new(2);
             collider.Transform.Angles = new(0, 90, 0);
@@ -77,51 +79,58 @@ public class RayTests
         Assert.Equal((2, 1, 1), Sizes(20));
         Assert.Equal((2, 2, 2), Sizes(30, .001f));
         Assert.Null(Physics.RayCast(new(new(31, 8, 1.99f), -Vector3.UnitY), 7.9f));
-        // From inside, nothing.
+        // A ray that starts inside a collider does not hit it.
         Assert.Null(Physics.RayCast(new(new(20, .9f, 0), Vector3.UnitY)));
 
-        (double Top, double Side, double Front) Sizes(float x, float low = 0)
+        (double Top, double Side, double Front) Sizes(float x, float y = 0) =>
+            (SizeAlong(Vector3.UnitY, x, y), SizeAlong(Vector3.UnitX, x, y), SizeAlong(Vector3.UnitZ, x, y));
+
+        // Returns the distance between the position and the surface of the collider.
+        static double SizeAlong(Vector3 direction, float x, float y)
         {
-            float Reach(Vector3 direction) =>
-                Physics.RayCast(new(new Vector3(x, low, 0) + direction * 4.5f, -direction)) is { } hit ? 4.5f - hit.Distance : float.NaN;
-            return (Math.Round(Reach(Vector3.UnitY), 2), Math.Round(Reach(Vector3.UnitX), 2), Math.Round(Reach(Vector3.UnitZ), 2));
+            const float RayStart = 4.5f;
+            var hit = Physics.RayCast(new(new Vector3(x, y, 0) + direction * RayStart, -direction));
+            return Math.Round(RayStart - hit!.Value.Distance, 2);
         }
     }
 
     [Fact]
-    public void Balls_and_boxes_find_what_reaches_into_them()
+    public void Overlap_finds_colliders_in_spheres_and_boxes()
     {
-        Collider one = AddCollider<SphereCollider>(new(0, 0, 0));
-        Collider two = AddCollider<BoxCollider>(new(3, 0, 0));
+        Collider sphere = AddCollider<SphereCollider>(new(0, 0, 0));
+        Collider box = AddCollider<BoxCollider>(new(3, 0, 0));
         var found = new List<Collider>();
         Physics.Overlaps(new(1.4f, 0, 0), .8f, found);
         Assert.Equal([], found);
         Physics.Overlaps(new(1.4f, 0, 0), 1, found);
-        Assert.Equal([one], found);
+        Assert.Equal([sphere], found);
         Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Quaternion.Identity, found);
-        Assert.Equal([one, two], found.OrderBy(collider => collider.Transform.Position.X));
+        Assert.Equal([sphere, box], found.OrderBy(static collider => collider.Transform.Position.X));
         Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Angle.Euler(0, 90, 0), found);
         Assert.Equal([], found);
     }
 
-    /// <summary>Whatever comes, goes and moves, the answer is the one that looking at each collider gives.</summary>
+    /// <summary>Compares the result with that of a test of every single collider.</summary>
     [Fact]
-    public void A_crowd_that_moves_is_searched_without_a_miss()
+    public void Ray_cast_finds_the_nearest_of_many_moving_colliders()
     {
         var random = new Random(5);
-        Vector3 Somewhere() => new(random.NextSingle() * 20, random.NextSingle() * 20, random.NextSingle() * 20);
-        var crowd = Enumerable.Range(0, 300).Select(_ => AddCollider<SphereCollider>(Somewhere())).ToList();
+        Vector3 RandomPosition() => new(random.NextSingle() * 20, random.NextSingle() * 20, random.NextSingle() * 20);
+        var spheres = Enumerable.Range(0, 300).Select(_ => AddCollider<SphereCollider>(RandomPosition())).ToList();
         for (int round = 0; round < 200; round++)
         {
-            for (int i = 0; i < 15; i++) crowd[random.Next(crowd.Count)].Transform.Position = Somewhere();
-            crowd[random.Next(crowd.Count)].IsEnabled = round % 3 > 0;
-            var ray = new Ray(Somewhere(), Vector3.Normalize(Somewhere() - new Vector3(10)));
-            float expected = crowd.Where(ball => ball.IsEnabled).Select(ball => Distance(ball, ray)).Min();
+            for (int i = 0; i < 15; i++) spheres[random.Next(spheres.Count)].Transform.Position = RandomPosition();
+            spheres[random.Next(spheres.Count)].IsEnabled = round % 3 > 0;
+            var ray = new Ray(RandomPosition(), Vector3.Normalize(RandomPosition() - new Vector3(10)));
+            float expected = spheres.Where(static sphere => sphere.IsEnabled).Select(sphere => Distance(sphere, ray)).Min();
             Assert.Equal(expected, Physics.RayCast(ray)?.Distance ?? float.PositiveInfinity, 1e-3f);
         }
 
-        static float Distance(SphereCollider ball, Ray ray) =>
-            RayIntersection.Sphere(.5f, ray.Origin - ball.Transform.Position, ray.Direction, out float distance, out _)
-                ? distance : float.PositiveInfinity;
+        static float Distance(SphereCollider sphere, Ray ray)
+        {
+            var origin = ray.Origin - sphere.Transform.Position;
+            bool isHit = RayIntersection.Sphere(.5f, origin, ray.Direction, out float distance, out _);
+            return isHit ? distance : float.PositiveInfinity;
+        }
     }
 }

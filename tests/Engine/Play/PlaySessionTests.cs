@@ -38,7 +38,7 @@ public sealed class PlaySessionTests
     }
 
     [Fact]
-    public void Fingers_touch_what_a_person_would_touch()
+    public void Touches_reach_only_visible_objects()
     {
         var play = PlaySession.Open<Yard>();
         play.Tap("Ball").Tap("Ball");
@@ -53,7 +53,7 @@ public sealed class PlaySessionTests
     }
 
     [Fact]
-    public void Whatever_is_logged_as_an_error_fails_loudly()
+    public void Logged_error_fails_the_session()
     {
         var play = PlaySession.Open(new Yard { clicked = _ => throw new InvalidOperationException("Burst") });
         Assert.Contains("Burst", Assert.Throws<PlayException>(() => play.Tap("Ball")).Message);
@@ -61,17 +61,17 @@ public sealed class PlaySessionTests
     }
 
     [Fact]
-    public void Recorded_touches_play_again_to_the_same_end()
+    public void Recorded_input_can_be_replayed()
     {
         var play = PlaySession.Open<Yard>();
         var script = InputScript.Record();
         play.Tap("Ball").Run(.3f).Drag("Ball", new Vector3(-1, 1, 0)).PressKey(Key.Back);
         script.Stop();
-        var end = play.Find("Ball").Transform.Position;
+        var expected = play.Find("Ball").Transform.Position;
 
         play = PlaySession.Open<Yard>().Replay(InputScript.Parse("# again\n" + script)).Run(.1f);
         Assert.Equal(1, play.Find<Ball>("Ball").clicks);
-        Assert.True(Vector3.Distance(end, play.Find("Ball").Transform.Position) < .001f);
+        Assert.True(Vector3.Distance(expected, play.Find("Ball").Transform.Position) < .001f);
     }
 
     [Theory]
@@ -79,37 +79,48 @@ public sealed class PlaySessionTests
     [InlineData("0.5 touch 1 0 0")]
     [InlineData("soon release 1")]
     [InlineData("0.5 key Any")]
-    public void A_script_with_a_wrong_line_says_which(string line) =>
+    public void Error_in_a_script_names_the_line(string line) =>
         Assert.Contains("Line 2", Assert.Throws<FormatException>(() => InputScript.Parse($"0 release 1\n{line}")).Message);
 
     [Fact]
-    public void A_child_plays_the_same_for_the_same_seed_and_reaches_everything()
+    public void Fuzzer_is_deterministic_and_reaches_all_objects()
     {
         FuzzReport first = TouchFuzzer.Play(new Yard(), 60);
-        FuzzReport again = TouchFuzzer.Play(new Yard(), 60);
+        FuzzReport repeated = TouchFuzzer.Play(new Yard(), 60);
         FuzzReport other = TouchFuzzer.Play(new Yard(), 60, seed: 2);
         Assert.True(first.HasPassed, first.ToString());
-        Assert.Equal(first.TouchCounts, again.TouchCounts);
+        Assert.Equal(first.TouchCounts, repeated.TouchCounts);
         Assert.NotEqual(first.TouchCounts, other.TouchCounts);
         Assert.Contains("Ball", first.TouchCounts);
         Assert.True(first.TouchCount > 50);
     }
 
     [Fact]
-    public void A_child_finds_every_kind_of_fault()
+    public void Fuzzer_finds_all_kinds_of_faults()
     {
-        foreach (var (fault, word) in new (Action<Ball>, string)[]
-        {
+        (Action<Ball> CauseFault, string Message)[] cases =
+        [
             (_ => throw new InvalidOperationException("Burst"), "Burst"),
             (ball => ball.Transform.Position = new(float.NaN, 0, 0), "no place"),
             (ball => ball.Transform.Position = new(0, -2000, 0), "left the world"),
-            (_ => { foreach (var collider in Scenes.FindAll<Collider>()) collider.IsEnabled = false; }, "stands still"),
-            (ball => ball.Object.GetOrAdd<Patient>(), "has a cold"),
-            (ball => { for (int i = 0; i < 10; i++) ball.Run(Forever()); }, "pile up"),
-        })
+            (_ => DisableAllColliders(), "stands still"),
+            (ball => ball.Object.GetOrAdd<FailingHealthCheck>(), "has a cold"),
+            (StartEndlessCoroutines, "pile up"),
+        ];
+        foreach (var (causeFault, message) in cases)
         {
-            var report = TouchFuzzer.Play(new Yard { clicked = fault }, 400);
-            Assert.Contains(report.Faults, found => found.Contains(word));
+            var report = TouchFuzzer.Play(new Yard { clicked = causeFault }, 400);
+            Assert.Contains(report.Faults, fault => fault.Contains(message));
+        }
+
+        static void DisableAllColliders()
+        {
+            foreach (var collider in Scenes.FindAll<Collider>()) collider.IsEnabled = false;
+        }
+
+        static void StartEndlessCoroutines(Ball ball)
+        {
+            for (int i = 0; i < 10; i++) ball.Run(Forever());
         }
 
         static IEnumerator<Wait> Forever()
@@ -118,29 +129,31 @@ public sealed class PlaySessionTests
         }
     }
 
-    sealed class Patient : Component, IHealthCheck
+    sealed class FailingHealthCheck : Component, IHealthCheck
     {
-        readonly double caught = Time.Now + 1;
+        readonly double failureTime = Time.Now + 1;
 
-        public string? Problem => Time.Now > caught ? "has a cold" : null;
+        public string? Problem => Time.Now > failureTime ? "has a cold" : null;
     }
 
     [Fact]
-    public void Play_keeps_its_pace_whatever_the_display_does()
+    public void Number_of_steps_per_second_does_not_depend_on_the_display()
     {
-        foreach (int rate in new[] { 24, 30, 59, 60, 75, 144 })
+        foreach (int frameRate in new[] { 24, 30, 59, 60, 75, 144 })
         {
-            var beat = new FixedTimestep();
+            var timestep = new FixedTimestep();
             var random = new Random(1);
-            int steps = 0, uneven = 0;
-            for (int i = 0; i < rate * 10; i++)
+            int totalSteps = 0;
+            int unevenFrames = 0;
+            for (int i = 0; i < frameRate * 10; i++)
             {
-                int now = beat.TakeSteps((1 + .1 * (random.NextDouble() - .5)) / rate);
-                steps += now;
-                if (now != 1) uneven++;
+                double jitter = .1 * (random.NextDouble() - .5);
+                int steps = timestep.TakeSteps((1 + jitter) / frameRate);
+                totalSteps += steps;
+                if (steps != 1) unevenFrames++;
             }
-            Assert.InRange(steps, 588, 612);
-            if (rate == 60) Assert.InRange(uneven, 0, 2);
+            Assert.InRange(totalSteps, 588, 612);
+            if (frameRate == 60) Assert.InRange(unevenFrames, 0, 2);
         }
         Assert.InRange(new FixedTimestep().TakeSteps(30), 1, 15);
     }

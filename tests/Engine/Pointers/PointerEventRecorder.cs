@@ -1,17 +1,18 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Listens to everything and writes it down.</summary>
+/// <summary>Records all pointer events of an object in a common list. A star marks events during a drag.</summary>
 class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
     public static readonly List<string> events = [];
 
-    public PointerEvent? finger;
+    public PointerEvent? pointer;
     public Action<PointerEvent>? down;
     public Action<PointerEvent>? drag;
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        Record("down", this.finger = pointer);
+        this.pointer = pointer;
+        Record("down", pointer);
         down?.Invoke(pointer);
     }
 
@@ -29,10 +30,10 @@ class PointerEventRecorder : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void OnDragEnd(PointerEvent pointer) => Record("end", pointer);
 
-    void Record(string what, PointerEvent pointer)
+    void Record(string eventName, PointerEvent pointer)
     {
-        string whose = pointer == this.finger ? "" : " of another";
-        string how = pointer.IsDragging ? "*" : "";
-        events.Add($"{Name} {what}{whose}{how}");
+        string otherPointer = pointer == this.pointer ? "" : " of another";
+        string drag = pointer.IsDragging ? "*" : "";
+        events.Add($"{Name} {eventName}{otherPointer}{drag}");
     }
 }

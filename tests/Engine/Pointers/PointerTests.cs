@@ -1,6 +1,9 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Boxes before a flat camera: a unit is 100 pixels wide, and zero is in the middle of the screen.</summary>
+/// <summary>
+/// Tests of touches on boxes in front of an orthographic camera. One unit is 100 pixels wide, and the origin is in the centre of the
+/// screen.
+/// </summary>
 public sealed class PointerTests
 {
     readonly List<string> errors = [];
@@ -20,12 +23,17 @@ public sealed class PointerTests
         if (line.Level >= Log.Level.Error) errors.Add(line.Text);
     }
 
-    static Camera AddCamera(int depth, uint sees = uint.MaxValue)
+    static Camera AddCamera(int depth, uint layerMask = uint.MaxValue)
     {
-        var eye = new SceneObject("Camera");
-        eye.Transform.Position = new(0, 0, -10);
-        eye.Transform.Rotation = Quaternion.Identity;
-        return eye.Add<Camera>(camera => (camera.OrthographicSize, camera.LayerMask, camera.Depth) = (3.6f, sees, depth));
+        var sceneObject = new SceneObject("Camera");
+        sceneObject.Transform.Position = new(0, 0, -10);
+        sceneObject.Transform.Rotation = Quaternion.Identity;
+        return sceneObject.Add<Camera>(camera =>
+        {
+            camera.OrthographicSize = 3.6f;
+            camera.LayerMask = layerMask;
+            camera.Depth = depth;
+        });
     }
 
     static SceneObject AddBox(string name, float x = 0, float z = 0, Transform? parent = null)
@@ -41,12 +49,12 @@ public sealed class PointerTests
 
     static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
 
-    /// <summary>A frame after each: down, moves, up.</summary>
-    static void Touch(int id, params float[] way)
+    /// <summary>Touches the screen at the first position, moves to the others and lifts the finger, with one frame for each step.</summary>
+    static void Touch(int id, params float[] positions)
     {
-        Pointers.Press(id, PixelAt(way[0]));
+        Pointers.Press(id, PixelAt(positions[0]));
         World.Step();
-        foreach (float x in way[1..])
+        foreach (float x in positions[1..])
         {
             Pointers.Move(id, PixelAt(x));
             World.Step();
@@ -55,37 +63,35 @@ public sealed class PointerTests
         World.Step();
     }
 
-    static string[] Events
+    /// <summary>Returns the events since the last call.</summary>
+    static string[] TakeEvents()
     {
-        get
-        {
-            var told = PointerEventRecorder.events.ToArray();
-            PointerEventRecorder.events.Clear();
-            return told;
-        }
+        var events = PointerEventRecorder.events.ToArray();
+        PointerEventRecorder.events.Clear();
+        return events;
     }
 
     [Fact]
-    public void A_touch_is_told_in_order_and_is_still_a_drag_when_the_finger_is_lifted()
+    public void Touch_raises_its_events_in_order_and_is_a_drag_until_the_end()
     {
         AddToy("a");
         Touch(1, 0, .09f);
-        Assert.Equal(["a down", "a up", "a click"], Events);
+        Assert.Equal(["a down", "a up", "a click"], TakeEvents());
 
         Touch(1, 0, .1f, .2f);
-        Assert.Equal(["a down", "a begin*", "a drag*", "a drag*", "a up*", "a click*", "a end*"], Events);
+        Assert.Equal(["a down", "a begin*", "a drag*", "a drag*", "a up*", "a click*", "a end*"], TakeEvents());
 
         Touch(1, 0, 2);
-        Assert.Equal(["a down", "a begin*", "a drag*", "a up*", "a end*"], Events);
+        Assert.Equal(["a down", "a begin*", "a drag*", "a up*", "a end*"], TakeEvents());
         Assert.Empty(Pointers.Fingers);
     }
 
-    class Tapped : PointerEventRecorder, IDragListener
+    class TapListener : PointerEventRecorder, IDragListener
     {
         bool IDragListener.CanBeDragged => false;
     }
 
-    sealed class Backdrop : Tapped, IBackdrop;
+    sealed class Backdrop : TapListener, IBackdrop;
 
     static void AddGround()
     {
@@ -99,90 +105,90 @@ public sealed class PointerTests
     [InlineData(0, .9f, "a")]
     [InlineData(0, 1.2f, "ground")]
     [InlineData(0, 1.5f, "b")]
-    // Beside the bell, which can only be tapped, and on it a drag is for the toy that is near enough.
+    // Each toy is one unit wide. A touch reaches toys within .63 units.
     [InlineData(4.3f, 4.9f, "a")]
     [InlineData(4.3f, 5.2f, "a")]
     [InlineData(4, 5.2f, "bell")]
-    public void A_finger_that_comes_down_beside_a_toy_drags_it(float a, float finger, string taken)
+    public void Drag_that_starts_beside_a_toy_moves_it(float toyX, float touchX, string expected)
     {
         AddGround();
-        AddToy("a", a);
+        AddToy("a", toyX);
         AddToy("b", 2.5f);
-        AddBox("bell", 5.5f).Add<Tapped>();
-        Touch(1, finger, finger + .3f, finger);
-        Assert.Equal($"{taken} end*", Events[^1]);
+        AddBox("bell", 5.5f).Add<TapListener>();
+        Touch(1, touchX, touchX + .3f, touchX);
+        Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
 
-    sealed class Large : PointerEventRecorder, IGivesWay
+    sealed class LargeToy : PointerEventRecorder, IGivesWay
     {
-        bool IGivesWay.GivesWayTo(SceneObject near) => near.Name == "a";
+        bool IGivesWay.GivesWayTo(SceneObject nearby) => nearby.Name == "a";
     }
 
     [Theory]
     [InlineData(0, .9f, "a")]
     [InlineData(0, 1.5f, "large")]
     [InlineData(4, 1.8f, "large")]
-    public void A_large_thing_gives_way_to_what_it_names_right_beside_the_finger(float a, float finger, string taken)
+    public void Large_object_can_leave_touches_to_a_toy_nearby(float toyX, float touchX, string expected)
     {
         var large = AddBox("large", 0, 5);
         large.Get<BoxCollider>()!.Size = new(30, 20, 1);
-        large.Add<Large>();
-        AddToy("a", a);
+        large.Add<LargeToy>();
+        AddToy("a", toyX);
         AddToy("b", 2.5f);
-        Touch(1, finger, finger + .3f);
-        Assert.Equal($"{taken} end*", Events[^1]);
+        Touch(1, touchX, touchX + .3f);
+        Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
 
     [Theory]
     [InlineData(.1f, "a")]
     [InlineData(.5f, "ground")]
-    public void What_has_jumped_away_from_a_finger_a_moment_ago_is_taken_all_the_same(float ago, string taken)
+    public void Drag_finds_a_toy_that_has_just_moved_away(float secondsAgo, string expected)
     {
         AddGround();
-        var a = AddToy("a");
+        var toy = AddToy("a");
         World.Run(.1f);
-        a.Transform.Position = new(4, 1, 0);
-        World.Run(ago);
+        toy.Transform.Position = new(4, 1, 0);
+        World.Run(secondsAgo);
         Touch(1, .8f, 1.2f);
-        Assert.Equal($"{taken} end*", Events[^1]);
+        Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
     }
 
     [Theory]
     [InlineData(0)]
     [InlineData(.9f)]
-    public void A_tap_beside_a_button_presses_it_and_a_drag_from_there_is_for_the_backdrop(float rest)
+    public void Tap_beside_a_button_presses_it_but_a_drag_goes_to_the_backdrop(float seconds)
     {
         AddGround();
         AddBox("button").Add<Button>();
         Pointers.Press(1, PixelAt(.8f));
-        World.Run(rest);
+        World.Run(seconds);
         Pointers.Release(1);
         World.Run(.1f);
-        Assert.Equal(["ground down", "ground up", "ground click", "button down", "button up", "button click"], Events);
+        Assert.Equal(["ground down", "ground up", "ground click", "button down", "button up", "button click"], TakeEvents());
         Touch(1, .8f, 1.5f);
         World.Run(.1f);
-        Assert.DoesNotContain("button click", Events);
+        Assert.DoesNotContain("button click", TakeEvents());
     }
 
     [Fact]
-    public void A_tap_beside_a_swaying_button_is_for_that_one_though_another_is_nearer_in_the_end()
+    public void Tap_beside_a_moving_button_goes_to_the_button_that_was_nearest_at_first()
     {
         AddGround();
-        var first = AddBox("first").Add<Tapped>();
-        AddBox("second", 1.8f).Add<Tapped>();
+        var first = AddBox("first").Add<TapListener>();
+        AddBox("second", 1.8f).Add<TapListener>();
         Pointers.Press(1, PixelAt(.8f));
         World.Step();
         first.Transform.Position = new(-.25f, 0, 0);
         Pointers.Release(1);
         World.Run(.1f);
-        Assert.Equal("first click", Events[^1]);
+        Assert.Equal("first click", TakeEvents()[^1]);
     }
 
     [Fact]
-    public void What_sways_away_from_a_finger_that_keeps_still_is_tapped_all_the_same()
+    public void Tap_counts_even_if_the_object_moves_away_from_the_finger()
     {
         var swaying = AddToy("a");
         AddToy("behind it", z: 3);
@@ -192,11 +198,11 @@ public sealed class PointerTests
         World.Step();
         Pointers.Release(1);
         World.Step();
-        Assert.Equal(["a down", "a up", "a click"], Events);
+        Assert.Equal(["a down", "a up", "a click"], TakeEvents());
     }
 
     [Fact]
-    public void What_is_hidden_or_under_a_button_is_not_taken_by_a_finger_beside_it()
+    public void Drag_beside_a_hidden_toy_does_not_move_it()
     {
         AddGround();
         AddToy("a");
@@ -205,11 +211,11 @@ public sealed class PointerTests
         wall.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(1.05f, 3, .1f), .02f));
         World.Run(.1f);
         Touch(1, .6f, 1.5f);
-        Assert.Equal("ground end*", Events[^1]);
+        Assert.Equal("ground end*", TakeEvents()[^1]);
     }
 
     [Fact]
-    public void Even_the_shortest_touch_can_be_seen_by_an_update()
+    public void Every_touch_lasts_at_least_one_frame()
     {
         AddToy("a");
         for (int i = 0; i < 2; i++)
@@ -218,18 +224,18 @@ public sealed class PointerTests
             Pointers.Release(1);
         }
         World.Step();
-        Assert.Equal(["a down"], Events);
+        Assert.Equal(["a down"], TakeEvents());
         Assert.True(Pointers.Fingers[0].IsNew);
         World.Step();
-        Assert.Equal(["a up", "a click", "a down"], Events);
+        Assert.Equal(["a up", "a click", "a down"], TakeEvents());
         World.Step();
-        Assert.Equal(["a up", "a click"], Events);
+        Assert.Equal(["a up", "a click"], TakeEvents());
         World.Step();
         Assert.Empty(Pointers.Fingers);
     }
 
     [Fact]
-    public void Several_fingers_drag_several_toys()
+    public void Several_fingers_can_drag_several_toys()
     {
         PointerEventRecorder a = AddToy("a", -2);
         PointerEventRecorder b = AddToy("b", 2);
@@ -240,19 +246,19 @@ public sealed class PointerTests
         Pointers.Move(1, PixelAt(-3));
         Pointers.Move(1, PixelAt(-4));
         World.Step();
-        Assert.Equal(["a down", "b down", "a begin*", "a drag*", "b begin*", "b drag*"], Events);
-        Assert.Equal(new Vector2(-200, 0), a.finger!.Delta);
-        Assert.Equal(new Vector2(100, 0), b.finger!.Delta);
+        Assert.Equal(["a down", "b down", "a begin*", "a drag*", "b begin*", "b drag*"], TakeEvents());
+        Assert.Equal(new Vector2(-200, 0), a.pointer!.Delta);
+        Assert.Equal(new Vector2(100, 0), b.pointer!.Delta);
         Pointers.Release(1);
         World.Step();
-        Assert.Equal(Vector2.Zero, b.finger.Delta);
-        Assert.False(a.finger.IsDown);
-        Assert.True(b.finger.IsDown);
-        Assert.Equal(["a up*", "a end*"], Events);
+        Assert.Equal(Vector2.Zero, b.pointer.Delta);
+        Assert.False(a.pointer.IsDown);
+        Assert.True(b.pointer.IsDown);
+        Assert.Equal(["a up*", "a end*"], TakeEvents());
     }
 
     [Fact]
-    public void A_gesture_goes_on_on_the_toy_that_was_made_from_what_it_began_on()
+    public void Drag_can_be_transferred_to_a_new_object()
     {
         PointerEventRecorder strip = AddToy("strip");
         PointerEventRecorder other = AddToy("other", 4);
@@ -268,23 +274,24 @@ public sealed class PointerTests
         Assert.Equal([
             "other down", "strip down", "strip begin*", "strip drag*", "brick down*", "brick begin*", "strip end*",
             "brick drag*", "brick drag*", "brick up*", "brick click*", "brick end*",
-        ], Events);
-        Assert.Same(strip.finger, brick!.finger);
-        Assert.True(other.finger!.IsDown);
+        ], TakeEvents());
+        Assert.Same(strip.pointer, brick!.pointer);
+        Assert.True(other.pointer!.IsDown);
     }
 
     [Fact]
-    public void What_a_handler_writes_into_the_event_holds_at_once()
+    public void Handler_can_redirect_a_touch()
     {
         PointerEventRecorder dispenser = AddToy("dispenser");
         PointerEventRecorder item = AddToy("item", 3);
         dispenser.down = pointer =>
         {
-            (pointer.Pressed, pointer.Dragged) = (item.Object, item.Object);
+            pointer.Pressed = item.Object;
+            pointer.Dragged = item.Object;
             item.OnPointerDown(pointer);
         };
         Touch(1, 0, .5f);
-        Assert.Equal(["dispenser down", "item down", "item begin*", "item drag*", "item up*", "item end*"], Events);
+        Assert.Equal(["dispenser down", "item down", "item begin*", "item drag*", "item up*", "item end*"], TakeEvents());
     }
 
     sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
@@ -297,14 +304,14 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_button_on_something_that_is_dragged_away_is_not_clicked()
+    public void Button_on_a_dragged_object_is_not_clicked()
     {
         var list = AddToy("list", 0, 1);
         AddBox("button", 0, 0, list.Transform).Add<Button>();
         Touch(1, 0);
-        Assert.Equal(["button down", "button up", "button click"], Events);
+        Assert.Equal(["button down", "button up", "button click"], TakeEvents());
         Touch(1, 0, .2f);
-        Assert.Equal(["button down", "list begin of another*", "button up", "list drag of another*", "list end of another*"], Events);
+        Assert.Equal(["button down", "list begin of another*", "button up", "list drag of another*", "list end of another*"], TakeEvents());
     }
 
     sealed class Bell : Component, IPointerClick
@@ -313,18 +320,18 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void A_click_and_a_press_may_go_to_different_objects()
+    public void Click_can_go_to_a_child_of_the_pressed_object()
     {
         var list = AddToy("list", 0, 1);
         AddBox("bell", 0, 0, list.Transform).Add<Bell>();
         Touch(1, 0);
-        Assert.Equal(["list down", "list up", "ring"], Events);
+        Assert.Equal(["list down", "list up", "ring"], TakeEvents());
         Touch(1, 0, .2f);
-        Assert.DoesNotContain("ring", Events);
+        Assert.DoesNotContain("ring", TakeEvents());
     }
 
     [Fact]
-    public void All_listeners_of_the_nearest_object_hear_it_and_a_fault_ends_only_one_call()
+    public void All_listeners_of_an_object_are_called_even_if_one_throws()
     {
         var toy = AddToy("toy", 0, 1);
         toy.Add<PointerEventRecorder>().down = _ => throw new InvalidOperationException("Ouch");
@@ -332,34 +339,36 @@ public sealed class PointerTests
         toy.Add<PointerEventRecorder>().IsEnabled = false;
         AddBox("skin", 0, 0, toy.Transform);
         Touch(1, 0);
-        Assert.Equal(["toy down", "toy down", "toy down", "toy up", "toy up", "toy up", "toy click", "toy click", "toy click"], Events);
+        string[] expected = ["toy down", "toy down", "toy down", "toy up", "toy up", "toy up", "toy click", "toy click", "toy click"];
+        Assert.Equal(expected, TakeEvents());
         Assert.Contains("Ouch", Assert.Single(errors));
     }
 
     [Fact]
-    public void The_finger_finds_what_is_seen_on_top()
+    public void Touch_reaches_the_topmost_object()
     {
         AddToy("far", 0, 5);
         Touch(1, 0);
         AddToy("near");
         Touch(1, 0);
-        // Nobody listens there.
+        // This object has no listener, so touches go through it.
         AddBox("glass", 0, -2);
         Touch(1, 0);
         var upper = AddToy("upper", 0, 9);
         upper.Object.Layer = 3;
-        AddCamera(1, sees: 1 << 3);
+        AddCamera(1, layerMask: 1 << 3);
         Touch(1, 0);
-        var picture = new Picture { thing = new SceneObject("picture").Add<PointerEventRecorder>() };
+        var picture = new PictureHitTester { target = new SceneObject("picture").Add<PointerEventRecorder>() };
         Pointers.HitTesters.Add(picture);
         Touch(1, 0);
         Assert.Equal(["picture", "upper", "glass", "near", "far", "upper"], Pointers.HitsAt(PixelAt(0)).Select(hit => hit.Object.Name));
         Pointers.HitTesters.Remove(picture);
-        Assert.Equal(["far down", "near down", "near down", "upper down", "picture down"], Events.Where(line => line.EndsWith("down")));
+        var presses = TakeEvents().Where(static line => line.EndsWith("down"));
+        Assert.Equal(["far down", "near down", "near down", "upper down", "picture down"], presses);
     }
 
     [Fact]
-    public void A_touch_passes_an_invisible_part_only_to_a_visible_one_behind_it_also_if_that_belongs_to_a_child()
+    public void Invisible_part_of_a_collider_lets_touches_through_to_a_visible_object()
     {
         AddToy("pole").Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(.2f, 1, .2f), .02f));
         var item = AddToy("item", 0, 5).Object;
@@ -367,18 +376,19 @@ public sealed class PointerTests
 
         foreach (float x in (float[])[.35f, 0, -.35f]) Touch(1, x);
 
-        Assert.Equal(["item down", "pole down", "pole down"], Events.Where(line => line.EndsWith("down")));
+        Assert.Equal(["item down", "pole down", "pole down"], TakeEvents().Where(line => line.EndsWith("down")));
     }
 
-    sealed class Picture : IHitTester
+    sealed class PictureHitTester : IHitTester
     {
-        public required Component thing;
+        public required Component target;
 
-        public void FindHits(Vector2 position, List<PointerHit> into) => into.Add(new(thing, default, Pointers.TopLayer, 0, IsSolid: true));
+        public void FindHits(Vector2 position, List<PointerHit> hits) =>
+            hits.Add(new(target, default, Pointers.TopLayer, 0, IsSolid: true));
     }
 
     [Fact]
-    public void Switching_a_toy_off_ends_its_touches()
+    public void Disabling_an_object_ends_its_touches()
     {
         var toy = AddToy("toy");
         Pointers.Press(1, PixelAt(0));
@@ -388,18 +398,18 @@ public sealed class PointerTests
         PointerEventRecorder.events.Clear();
         toy.Object.IsActive = false;
         World.Step();
-        Assert.Equal(["toy up*", "toy end*"], Events);
-        Assert.True(toy.finger!.IsDown);
+        Assert.Equal(["toy up*", "toy end*"], TakeEvents());
+        Assert.True(toy.pointer!.IsDown);
 
         toy.Object.IsActive = true;
         Pointers.Move(1, PixelAt(0));
         Pointers.Release(1);
         World.Step();
-        Assert.Empty(Events);
+        Assert.Empty(TakeEvents());
     }
 
     [Fact]
-    public void A_toy_that_cannot_be_touched_any_more_is_let_go_but_a_drag_goes_on()
+    public void Disabling_a_collider_ends_a_press_but_not_a_drag()
     {
         var toy = AddToy("toy");
         var shape = toy.Get<BoxCollider>()!;
@@ -409,7 +419,7 @@ public sealed class PointerTests
         World.Step();
         Pointers.Release(1);
         World.Step();
-        Assert.Equal(["toy down", "toy up"], Events);
+        Assert.Equal(["toy down", "toy up"], TakeEvents());
 
         shape.IsEnabled = true;
         Pointers.Press(1, PixelAt(0));
@@ -420,19 +430,19 @@ public sealed class PointerTests
         World.Step();
         Pointers.Move(1, PixelAt(.6f));
         World.Step();
-        Assert.Equal(["toy down", "toy begin*", "toy drag*", "toy drag*"], Events);
+        Assert.Equal(["toy down", "toy begin*", "toy drag*", "toy drag*"], TakeEvents());
 
         toy.Object.Destroy();
         World.Step();
         Pointers.Move(1, PixelAt(.7f));
         Pointers.Release(1);
         World.Step();
-        Assert.Empty(Events);
+        Assert.Empty(TakeEvents());
         Assert.Empty(errors);
     }
 
     [Fact]
-    public void Losing_the_focus_ends_all_touches_without_a_click()
+    public void Losing_focus_ends_all_touches_without_clicks()
     {
         AddToy("a", -2);
         AddToy("b", 2);
@@ -444,10 +454,10 @@ public sealed class PointerTests
         PointerEventRecorder.events.Clear();
         Keyboard.Press(Key.Space);
         World.Focus(false);
-        Assert.Equal(["b up", "a up*", "a end*"], Events);
+        Assert.Equal(["b up", "a up*", "a end*"], TakeEvents());
         Pointers.Release(1);
         World.Step();
-        Assert.Empty(Events);
+        Assert.Empty(TakeEvents());
         Assert.False(Keyboard.IsAnyDown);
     }
 
@@ -461,7 +471,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void What_is_dropped_is_told_to_what_lies_below_it()
+    public void Drop_and_hover_events_go_to_the_object_below()
     {
         var basket = AddBox("basket", 2, 5);
         basket.Add<Basket>();
@@ -469,24 +479,24 @@ public sealed class PointerTests
         var egg = AddToy("egg");
         egg.drag = pointer => egg.Transform.Position = new((pointer.Position.X - 640) / 100, 0, 0);
         Touch(1, 0, 1, 2);
-        Assert.Equal(["egg up*", "egg click*", "egg dropped", "egg end*"], Events[^4..]);
+        Assert.Equal(["egg up*", "egg click*", "egg dropped", "egg end*"], TakeEvents()[^4..]);
         egg.Object.IsActive = false;
         Touch(1, 0, 2, 1.9f, 0);
-        Assert.Equal(["enter", "exit"], Events);
+        Assert.Equal(["enter", "exit"], TakeEvents());
     }
 
     [Fact]
-    public void Dragging_allocates_nothing()
+    public void Dragging_does_not_allocate()
     {
         AddToy("toy").Object.Get<PointerEventRecorder>()!.Remove();
-        var still = AddBox("still", 0, -1);
-        still.Add<Quiet>();
+        var box = AddBox("still", 0, -1);
+        var counter = box.Add<DragCounter>();
         Pointers.Press(1, PixelAt(0));
         for (int i = 0; i < 200; i++) Drag(i);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 200; i++) Drag(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.True(still.Get<Quiet>()!.drags > 300);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
+        Assert.True(counter.drags > 300);
 
         static void Drag(int i)
         {
@@ -495,7 +505,7 @@ public sealed class PointerTests
         }
     }
 
-    sealed class Quiet : Component, IDrag
+    sealed class DragCounter : Component, IDrag
     {
         public int drags;
 
@@ -503,7 +513,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void Keys_show_for_a_frame_at_least()
+    public void Key_press_lasts_at_least_one_frame()
     {
         Keyboard.Press(Key.Back);
         Keyboard.Release(Key.Back);
@@ -519,15 +529,15 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void Quick_clicks_on_one_toy_are_counted()
+    public void Quick_clicks_on_the_same_object_are_counted()
     {
         PointerEventRecorder ball = AddToy("Ball");
         PointerEventRecorder cup = AddToy("Cup", 3);
-        int Click(PointerEventRecorder toy, float after)
+        int Click(PointerEventRecorder toy, float delay)
         {
-            World.Run(after);
+            World.Run(delay);
             Touch(0, toy.Transform.Position.X);
-            return toy.finger!.ClickCount;
+            return toy.pointer!.ClickCount;
         }
         int[] counts = [Click(ball, .1f), Click(ball, .2f), Click(ball, .2f), Click(cup, .1f), Click(ball, .1f), Click(ball, 1)];
         Assert.Equal([1, 2, 3, 1, 1, 1], counts);

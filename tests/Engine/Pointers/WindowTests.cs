@@ -29,32 +29,33 @@ public sealed unsafe class WindowTests : IDisposable
         Screen.Resize(1280, 720);
     }
 
-    void SendEvent(SDL_EventType type, Func<SDL_Event, SDL_Event>? set = null)
+    static void SendEvent(SDL_EventType type, Func<SDL_Event, SDL_Event>? configure = null)
     {
-        var what = new SDL_Event { type = (uint)type };
-        if (set is not null) what = set(what);
-        SDL_PushEvent(&what);
+        var sdlEvent = new SDL_Event { type = (uint)type };
+        if (configure is not null) sdlEvent = configure(sdlEvent);
+        SDL_PushEvent(&sdlEvent);
     }
 
-    void SendFinger(SDL_EventType type, ulong finger, float x, float y) => SendEvent(type, what =>
+    static void SendFinger(SDL_EventType type, ulong finger, float x, float y) => SendEvent(type, sdlEvent =>
     {
-        what.tfinger.touchID = (SDL_TouchID)7;
-        what.tfinger.fingerID = (SDL_FingerID)finger;
-        what.tfinger.x = x;
-        what.tfinger.y = y;
-        return what;
+        sdlEvent.tfinger.touchID = (SDL_TouchID)7;
+        sdlEvent.tfinger.fingerID = (SDL_FingerID)finger;
+        sdlEvent.tfinger.x = x;
+        sdlEvent.tfinger.y = y;
+        return sdlEvent;
     });
 
-    void Mouse(SDL_EventType type, float x, float y, SDL_MouseID which = default) => SendEvent(type, what =>
+    static void SendMouse(SDL_EventType type, float x, float y, SDL_MouseID mouse = default) => SendEvent(type, sdlEvent =>
     {
-        what.button.button = 1;
-        what.button.which = which;
-        what.button.x = x;
-        what.button.y = y;
-        return what;
+        sdlEvent.button.button = 1;
+        sdlEvent.button.which = mouse;
+        sdlEvent.button.x = x;
+        sdlEvent.button.y = y;
+        return sdlEvent;
     });
 
-    (int, Vector2)[] Fingers()
+    /// <summary>Handles all pending events, and returns the ids and positions of the pointers.</summary>
+    (int, Vector2)[] UpdatePointers()
     {
         events.Take();
         World.Step();
@@ -62,47 +63,47 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
-    public void Fingers_count_from_zero_and_stand_where_they_are_seen()
+    public void Fingers_are_numbered_from_zero_and_have_pixel_positions()
     {
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .25f, .25f);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .5f, .5f);
-        Assert.Equal([(0, new(100, 150)), (1, new(200, 100))], Fingers());
+        Assert.Equal([(0, new(100, 150)), (1, new(200, 100))], UpdatePointers());
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_UP, 90, .25f, .25f);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_MOTION, 91, .5f, 1);
-        Assert.Equal([(1, new(200, 0))], Fingers());
+        Assert.Equal([(1, new(200, 0))], UpdatePointers());
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 92, 0, 0);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_CANCELED, 91, 0, 0);
-        Assert.Equal([(0, new(0, 200))], Fingers());
+        Assert.Equal([(0, new(0, 200))], UpdatePointers());
     }
 
     [Fact]
-    public void The_mouse_is_one_finger_and_is_not_heard_when_a_finger_plays_it()
+    public void Mouse_events_from_touches_are_ignored()
     {
-        Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20, SDL_TOUCH_MOUSEID);
-        Assert.Empty(Fingers());
-        Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20);
-        Assert.Equal([(Pointers.MouseId, new(10, 180))], Fingers());
+        SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20, SDL_TOUCH_MOUSEID);
+        Assert.Empty(UpdatePointers());
+        SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20);
+        Assert.Equal([(Pointers.MouseId, new(10, 180))], UpdatePointers());
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
-        Assert.Empty(Fingers());
+        Assert.Empty(UpdatePointers());
         Assert.False(World.HasFocus);
     }
 
     [Fact]
-    public void A_tall_window_shows_the_whole_picture_in_its_middle_and_fingers_find_it_there()
+    public void Tall_window_shows_the_view_in_its_middle_and_converts_touch_positions()
     {
         Open(400, 800);
         Assert.Equal(new Vector2(400, 300), Screen.Size);
         Assert.Equal(new Vector4(0, 0, 400, 300), Screen.SafeArea);
-        Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 270);
+        SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 270);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .5f, .5f);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .25f, .95f);
-        Assert.Equal([(Pointers.MouseId, new(10, 280)), (0, new(200, 150)), (1, new(100, 0))], Fingers());
+        Assert.Equal([(Pointers.MouseId, new(10, 280)), (0, new(200, 150)), (1, new(100, 0))], UpdatePointers());
     }
 
     [Fact]
-    public void F11_and_Alt_with_Enter_change_between_the_screen_and_a_window_and_that_is_remembered()
+    public void F11_and_alt_enter_toggle_full_screen_and_the_state_is_saved()
     {
-        foreach (var (code, held, fills) in new[]
+        foreach (var (key, modifier, isFullScreen) in new[]
         {
             (SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, true),
             (SDL_Scancode.SDL_SCANCODE_RETURN, SDL_Keymod.SDL_KMOD_NONE, true),
@@ -110,32 +111,32 @@ public sealed unsafe class WindowTests : IDisposable
             (SDL_Scancode.SDL_SCANCODE_F11, SDL_Keymod.SDL_KMOD_NONE, true),
         })
         {
-            // Whoever keeps the key down means it once.
+            // Repeated events of a held key are ignored.
             foreach (bool isRepeated in new[] { false, true })
-                SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>
+                SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, sdlEvent =>
                 {
-                    what.key.scancode = code;
-                    what.key.mod = held;
-                    what.key.repeat = isRepeated;
-                    return what;
+                    sdlEvent.key.scancode = key;
+                    sdlEvent.key.mod = modifier;
+                    sdlEvent.key.repeat = isRepeated;
+                    return sdlEvent;
                 });
             events.Take();
             events.Take();
-            Assert.Equal(fills, window.IsFullScreen);
-            Assert.Equal(fills ? 1 : 0, Preferences.GetInt(WindowEvents.FullScreenKey, -1));
+            Assert.Equal(isFullScreen, window.IsFullScreen);
+            Assert.Equal(isFullScreen ? 1 : 0, Preferences.GetInt(WindowEvents.FullScreenKey, -1));
         }
     }
 
     [Fact]
-    public void Keys_the_pause_and_the_end_are_passed_on()
+    public void Back_key_minimising_and_closing_are_handled()
     {
-        SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>
+        SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, sdlEvent =>
         {
-            what.key.scancode = SDL_Scancode.SDL_SCANCODE_AC_BACK;
-            what.key.key = SDL_Keycode.SDLK_AC_BACK;
-            return what;
+            sdlEvent.key.scancode = SDL_Scancode.SDL_SCANCODE_AC_BACK;
+            sdlEvent.key.key = SDL_Keycode.SDLK_AC_BACK;
+            return sdlEvent;
         });
-        Fingers();
+        UpdatePointers();
         Assert.True(Keyboard.WasPressed(Key.Back));
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
         events.Take();

@@ -10,17 +10,21 @@ public sealed class MixTests
         Sound.Library = new TestSoundLibrary();
     }
 
-    /// <summary>The sharpest corner of a mix: a click is one, a tone of 200 Hz has none.</summary>
-    static double SharpestCorner(Recording mix)
+    /// <summary>
+    /// Returns the largest second difference of the samples. It is high for a click, and close to 0 for a tone of 200 Hz.
+    /// </summary>
+    static double MaxSecondDifference(Recording recording)
     {
-        var mono = mix.ToMono().Samples;
-        double most = 0;
-        for (int i = 2; i < mono.Length; i++) most = Math.Max(most, Math.Abs(mono[i] - 2 * mono[i - 1] + mono[i - 2]));
-        return most;
+        var mono = recording.ToMono().Samples;
+        double max = 0;
+        for (int i = 2; i < mono.Length; i++) max = Math.Max(max, Math.Abs(mono[i] - 2 * mono[i - 1] + mono[i - 2]));
+        return max;
     }
 
+    static void AssertHasNoClicks(Recording recording) => Assert.InRange(MaxSecondDifference(recording), 0, .004);
+
     [Fact]
-    public void Loops_stops_pauses_and_changes_of_volume_and_pitch_do_not_click()
+    public void Changes_of_volume_pitch_and_state_do_not_click()
     {
         var hum = Sound.Play("hum_loop")!;
         World.Run(.1f);
@@ -42,11 +46,11 @@ public sealed class MixTests
         Sound.Stop("hum_loop");
         World.Run(.1f);
         Assert.InRange(mix.Peak, .45f, .55f);
-        Assert.InRange(SharpestCorner(mix), 0, .004);
+        AssertHasNoClicks(mix);
     }
 
     [Fact]
-    public void A_loop_that_begins_in_the_middle_of_a_wave_does_not_click()
+    public void Loop_that_starts_at_a_high_sample_does_not_click()
     {
         float[] wave = TestSoundLibrary.Tone(1, loops: true).Samples;
         var mix = Sound.Record();
@@ -56,29 +60,29 @@ public sealed class MixTests
         hum.Play();
         World.Run(.5f);
         Assert.InRange(mix.Peak, .45f, .55f);
-        Assert.InRange(SharpestCorner(mix), 0, .004);
+        AssertHasNoClicks(mix);
     }
 
     [Fact]
-    public void However_many_frames_a_device_asks_for_a_change_of_volume_does_not_click()
+    public void Change_of_volume_does_not_click_with_any_buffer_size()
     {
         var mixer = new Mixer();
         var hum = new PlayingSound(Sound.Clip("hum_loop"), Sound.BusOf(SoundKind.Effect), 0, loops: true);
         mixer.Add(hum);
         var mix = new Recording();
-        var piece = new float[2 * 257];
+        var buffer = new float[2 * 257];
         for (int i = 0; i < 100; i++)
         {
             float volume = i % 20 < 10 ? 1 : .1f;
             hum.SetTargets(volume, volume, 1);
-            mixer.Mix(piece, mayWait: true);
-            mix.Add(piece);
+            mixer.Mix(buffer, mayWait: true);
+            mix.Add(buffer);
         }
-        Assert.InRange(SharpestCorner(mix), 0, .004);
+        AssertHasNoClicks(mix);
     }
 
     [Fact]
-    public void Many_at_once_stay_below_the_limit_and_only_twelve_are_heard()
+    public void Total_volume_is_limited_and_the_quietest_sounds_are_suppressed()
     {
         var mix = Sound.Record();
         for (int i = 0; i < 20; i++) Sound.Play($"{i}_tone_0.5", volume: i < 8 ? .1f : 1);
@@ -86,14 +90,14 @@ public sealed class MixTests
         Assert.InRange(mix.Peak, .6f, .7072f);
         Assert.Equal(12, Enumerable.Range(0, 20).Count(i => !Sound.Group($"{i}_tone_0.5").Sounds[0].IsSuppressed));
         Assert.True(Sound.Group("0_tone_0.5").Sounds[0].IsSuppressed);
-        // Whoever has given way still keeps its time.
+        // Suppressed sounds still end on time.
         Assert.True(Sound.IsPlaying("0_tone_0.5"));
         World.Run(.3f);
         Assert.False(Sound.IsPlaying("0_tone_0.5"));
     }
 
     [Fact]
-    public void A_crowd_is_no_louder_than_a_few_and_music_stays_as_it_is()
+    public void Many_sounds_are_reduced_to_a_total_loudness_but_music_is_not()
     {
         var music = Sound.Play("mus_loop")!;
         var clip = new SoundClip("cheer", TestSoundLibrary.Tone(2, loops: false)) { Power = Math.Pow(10, Sound.MaxTotalLoudness / 10) / 2 };
@@ -118,17 +122,20 @@ public sealed class MixTests
     }
 
     [Fact]
-    public void A_sound_is_made_again_for_those_who_listen_and_not_for_its_length()
+    public void Sound_is_synthesised_only_if_it_can_be_heard()
     {
-        int made = 0;
-        var clip = new SoundClip("tone",
-            () => { made++; return TestSoundLibrary.Tone(.3, loops: false); }) { KnownLength = Audio.Length(.3) };
+        int synthesised = 0;
+        SoundClip clip = new("tone", () =>
+        {
+            synthesised++;
+            return TestSoundLibrary.Tone(.3, loops: false);
+        }) { KnownLength = Audio.Length(.3) };
         Play();
         Assert.Equal(.3, clip.Seconds);
-        Assert.Equal(0, made);
+        Assert.Equal(0, synthesised);
         var mix = Sound.Record();
         Play();
-        Assert.Equal(1, made);
+        Assert.Equal(1, synthesised);
         Assert.True(mix.Peak > .1f);
 
         void Play()
@@ -143,47 +150,47 @@ public sealed class MixTests
     }
 
     [Fact]
-    public void Music_steps_back_for_a_voice_and_waits_whether_another_follows()
+    public void Voice_reduces_the_volume_of_the_music_for_some_seconds()
     {
         Sound.Play("mus_loop");
         World.Run(.5f);
-        Assert.Equal(1, Loudness());
+        Assert.Equal(1, MusicGain());
         Sound.Play("vo_1");
         World.Run(.3f);
-        Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
+        Assert.Equal(-4, 20 * Math.Log10(MusicGain()), .1);
         World.Run(1.5f);
-        Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
+        Assert.Equal(-4, 20 * Math.Log10(MusicGain()), .1);
         World.Run(4.5f);
-        Assert.Equal(1, Loudness());
+        Assert.Equal(1, MusicGain());
         Sound.BusOf(SoundKind.Music).IsMuted = true;
         World.Step();
-        Assert.Equal(0, Loudness());
+        Assert.Equal(0, MusicGain());
         Assert.True(Sound.IsPlaying("mus_loop"));
 
-        static float Loudness() => Sound.Group("mus_loop").Sounds[0].CurrentGain;
+        static float MusicGain() => Sound.Group("mus_loop").Sounds[0].CurrentGain;
     }
 
     [Fact]
-    public void The_air_of_a_place_comes_forward_where_there_is_no_music()
+    public void Ambience_is_louder_without_music()
     {
-        var air = new SceneObject("Air").Add<SoundSource>();
-        air.Clip = new("air", () => TestSoundLibrary.Tone(1, loops: true), loops: true, SoundKind.Ambience);
-        air.Loops = true;
-        air.Play();
+        var ambience = new SceneObject("Air").Add<SoundSource>();
+        ambience.Clip = new("air", static () => TestSoundLibrary.Tone(1, loops: true), loops: true, SoundKind.Ambience);
+        ambience.Loops = true;
+        ambience.Play();
         World.Run(3.1f);
-        Assert.Equal(8, Level(), .1);
+        Assert.Equal(8, AmbienceDecibels(), .1);
         var music = Sound.Play("mus_loop")!;
         World.Run(1.1f);
-        Assert.Equal(0, Level(), .1);
+        Assert.Equal(0, AmbienceDecibels(), .1);
         music.IsPaused = true;
         World.Run(3.1f);
-        Assert.Equal(8, Level(), .1);
+        Assert.Equal(8, AmbienceDecibels(), .1);
 
-        static double Level() => 20 * Math.Log10(Sound.Playing[0].CurrentGain);
+        static double AmbienceDecibels() => 20 * Math.Log10(Sound.Playing[0].CurrentGain);
     }
 
     [Fact]
-    public void Nobody_says_two_things_at_once()
+    public void Second_voice_of_a_character_suppresses_the_first()
     {
         Transform target = new SceneObject("One").Transform;
         Transform other = new SceneObject("Other").Transform;
@@ -198,15 +205,15 @@ public sealed class MixTests
     }
 
     [Fact]
-    public void Silence_and_a_recording_keep_the_same_time()
+    public void Sounds_have_the_same_timing_with_and_without_a_recording()
     {
-        Assert.Equal(Play(false), Play(true));
+        Assert.Equal(PlayAndLog(isRecorded: false), PlayAndLog(isRecorded: true));
 
-        static string Play(bool isRecorded)
+        static string PlayAndLog(bool isRecorded)
         {
             World.Start();
             if (isRecorded) Sound.Record();
-            string told = "";
+            string log = "";
             var hum = Sound.Play("hum_loop", pitch: 1.37f)!;
             Sound.Play("tone_1.5", pitch: .77f, delay: .123f);
             for (int frame = 0; frame < 200; frame++)
@@ -215,14 +222,14 @@ public sealed class MixTests
                 if (frame == 40) hum.IsPaused = false;
                 if (frame == 60) hum.Position = .25;
                 World.Step();
-                told += $"{hum.Position:0.0000} {Sound.IsPlaying("tone_1.5")} ";
+                log += $"{hum.Position:0.0000} {Sound.IsPlaying("tone_1.5")} ";
             }
-            return told;
+            return log;
         }
     }
 
     [Fact]
-    public void What_is_to_the_right_is_louder_there_and_what_is_far_off_is_quiet()
+    public void Sounds_have_stereo_positions_and_are_quieter_in_the_distance()
     {
         new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
         var target = new SceneObject("Thing").Transform;
@@ -230,23 +237,23 @@ public sealed class MixTests
         var mix = Sound.Record();
         Sound.Play("hum_loop", target);
         World.Run(.5f);
-        Assert.True(Side(mix, 1) > 1.3f * Side(mix, 0));
+        Assert.True(ChannelPeak(mix, 1) > 1.3f * ChannelPeak(mix, 0));
         target.Position = new(0, 0, 300);
         World.Run(.2f);
         mix = Sound.Record();
         World.Run(.5f);
-        Assert.InRange(Side(mix, 0), .01f, .15f);
+        Assert.InRange(ChannelPeak(mix, 0), .01f, .15f);
 
-        static float Side(Recording mix, int side)
+        static float ChannelPeak(Recording recording, int channel)
         {
             float max = 0;
-            for (int i = side; i < mix.Samples.Length; i += 2) max = MathF.Max(max, mix.Samples[i]);
+            for (int i = channel; i < recording.Samples.Length; i += 2) max = MathF.Max(max, recording.Samples[i]);
             return max;
         }
     }
 
     [Fact]
-    public void What_is_far_beside_the_picture_is_silent_and_in_the_way_of_nothing_near()
+    public void Sound_far_off_the_screen_is_silent_and_does_not_block_the_same_sound_nearby()
     {
         new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
         Transform near = new SceneObject("Near").Transform;
@@ -261,7 +268,7 @@ public sealed class MixTests
         Assert.Null(Sound.PlayIfIdle("hum_loop", near));
         Assert.NotSame(Sound.Play("tap", far), Sound.Play("tap", near));
 
-        // The same numbers are pixels for a button.
+        // Positions of UI are in pixels, so the same coordinates are on the screen.
         Sound.StopAll();
         World.Run(.2f);
         var button = new SceneObject("Button").Add<UiRect>().Transform;
@@ -273,7 +280,7 @@ public sealed class MixTests
     }
 
     [Fact]
-    public void A_full_mix_costs_little_and_allocates_nothing()
+    public void Mixing_does_not_allocate()
     {
         for (int i = 0; i < 12; i++) Sound.Play($"{i}_loop", pitch: 1.1f);
         var mixer = new Mixer();
@@ -286,26 +293,28 @@ public sealed class MixTests
         var buffer = new float[2 * 800];
         for (int i = 0; i < 60; i++) mixer.Mix(buffer, mayWait: true);
         World.Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         World.Run(1);
         for (int i = 0; i < 60; i++) mixer.Mix(buffer, mayWait: false);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
     }
 
     [Theory]
     [InlineData("dummy", true)]
     [InlineData("no such driver", false)]
-    public void With_a_device_or_without_one_time_goes_on(string driver, bool hasDevice)
+    public void Sounds_end_on_time_with_and_without_an_audio_device(string driver, bool hasDevice)
     {
         Environment.SetEnvironmentVariable("SDL_AUDIO_DRIVER", driver);
         SDL.SDL3.SDL_SetHint(SDL.SDL3.SDL_HINT_AUDIO_DRIVER, driver);
         World.Start(headless: false);
         Sound.Play("tone_0.1");
-        // The tone is made on another core, which a busy machine may be slow to find.
-        for (int i = 0; i < 3600 && (i < 12 || Sound.IsPlaying("tone_0.1")); i++)
+        // The sound is synthesised on another thread, which can take longer on a busy machine.
+        const int MinFrames = 12;
+        const int MaxFrames = 3600;
+        for (int i = 0; i < MaxFrames && (i < MinFrames || Sound.IsPlaying("tone_0.1")); i++)
         {
             World.Step();
-            if (hasDevice || i >= 12) Thread.Sleep(17);
+            if (hasDevice || i >= MinFrames) Thread.Sleep(17);
         }
         Assert.False(Sound.IsPlaying("tone_0.1"));
         Assert.True(Sound.Now > .1);

@@ -11,7 +11,7 @@ public sealed class SoundGroupTests
     }
 
     [Fact]
-    public void A_group_plays_as_long_as_its_sound_on_the_silent_clock()
+    public void Sound_ends_after_its_length_in_unscaled_time()
     {
         Sound.Play("tone_0.5");
         World.Run(.4f);
@@ -29,41 +29,41 @@ public sealed class SoundGroupTests
     }
 
     [Fact]
-    public void Once_starts_nothing_while_the_group_plays_anywhere_and_again_starts_anew()
+    public void PlayIfIdle_does_nothing_while_the_sound_plays_and_restart_begins_again()
     {
-        var there = new SceneObject("There").Transform;
-        Assert.NotNull(Sound.PlayIfIdle("tone_2", there));
+        var other = new SceneObject("There").Transform;
+        Assert.NotNull(Sound.PlayIfIdle("tone_2", other));
         World.Run(.5f);
         Assert.Null(Sound.PlayIfIdle("tone_2"));
         Assert.Single(Sound.Group("tone_2").Sounds);
-        var again = Sound.Restart("tone_2")!;
-        Assert.Equal(0, again.Position);
+        var restarted = Sound.Restart("tone_2")!;
+        Assert.Equal(0, restarted.Position);
         World.Step();
-        Assert.Same(again, Assert.Single(Sound.Group("tone_2").Sounds));
+        Assert.Same(restarted, Assert.Single(Sound.Group("tone_2").Sounds));
     }
 
     [Theory]
     [InlineData("mus_f_loop", 5)]
     [InlineData("mus_g_loop", -5)]
     [InlineData("mus_loop", 0)]
-    public void A_fanfare_comes_home_in_the_key_of_the_tune_that_is_heard(string tune, int halfTones)
+    public void Fanfare_is_transposed_to_the_key_of_the_current_tune(string tune, int semitones)
     {
         Sound.Play(tune);
-        Assert.Equal(MathF.Pow(2, halfTones / 12f), Sound.Play("fanfare")!.Pitch, .001f);
+        Assert.Equal(MathF.Pow(2, semitones / 12f), Sound.Play("fanfare")!.Pitch, .001f);
         Assert.Equal(1, Sound.Play("tone_1")!.Pitch);
         Sound.Stop(tune);
         Assert.Equal(1, Sound.Play("fanfare", delay: 1)!.Pitch);
     }
 
     [Fact]
-    public void Stopping_is_read_at_once_and_may_spare_other_places()
+    public void Stop_ends_all_sounds_of_a_group_or_those_of_one_object()
     {
-        Transform here = new SceneObject("Here").Transform;
-        Transform there = new SceneObject("There").Transform;
-        Sound.Play("hum_loop", here);
-        Sound.Play("hum_loop", there);
+        Transform first = new SceneObject("Here").Transform;
+        Transform second = new SceneObject("There").Transform;
+        Sound.Play("hum_loop", first);
+        Sound.Play("hum_loop", second);
         World.Run(3);
-        Sound.Stop("hum_loop", here);
+        Sound.Stop("hum_loop", first);
         Assert.True(Sound.IsPlaying("hum_loop"));
         Sound.Stop("hum_loop");
         Assert.False(Sound.IsPlaying("hum_loop"));
@@ -71,7 +71,7 @@ public sealed class SoundGroupTests
     }
 
     [Fact]
-    public void A_fade_ends_although_it_is_asked_for_in_every_frame_and_the_group_may_start_again_meanwhile()
+    public void Fade_out_that_is_requested_every_frame_ends_on_time()
     {
         Sound.Play("hum_loop");
         for (int i = 0; i < 45; i++)
@@ -92,16 +92,16 @@ public sealed class SoundGroupTests
     }
 
     [Fact]
-    public void Groups_end_with_their_scene_and_loops_with_what_they_follow()
+    public void Sounds_stop_with_their_scene_and_loops_also_with_their_object()
     {
-        var scene = Scenes.Open(new Small());
+        var scene = Scenes.Open(new TestScene());
         Sound.Play("hum_loop");
         Sound.Play("tone_5", scene.Find("Thing")!.Transform);
-        Scenes.Open(new Small(), onTop: true);
-        var gone = new SceneObject("Gone");
-        Sound.Play("other_loop", gone.Transform);
-        Sound.Play("tone_4", gone.Transform);
-        gone.Destroy();
+        Scenes.Open(new TestScene(), onTop: true);
+        var destroyed = new SceneObject("Gone");
+        Sound.Play("other_loop", destroyed.Transform);
+        Sound.Play("tone_4", destroyed.Transform);
+        destroyed.Destroy();
         World.Run(.1f);
         Assert.False(Sound.IsPlaying("other_loop"));
         Assert.True(Sound.IsPlaying("tone_4"));
@@ -113,7 +113,7 @@ public sealed class SoundGroupTests
     }
 
     [Fact]
-    public void Two_of_the_same_at_once_are_one()
+    public void Same_sound_in_the_same_frame_is_played_once()
     {
         var first = Sound.Play("tone_1");
         Assert.Same(first, Sound.Play("tone_1"));
@@ -129,48 +129,49 @@ public sealed class SoundGroupTests
     [InlineData("prompt", "Toy", true)]
     [InlineData("prompt", "Controller", false)]
     [InlineData("step", "Toy", false)]
-    public void A_thing_has_begun_what_it_or_its_controller_plays_but_no_step_and_no_invitation_from_elsewhere(
-        string name, string maker, bool counts)
+    public void Object_has_started_its_own_sounds_and_those_of_its_controller_but_no_steps_or_prompts(
+        string sound, string source, bool isOwnSound)
     {
         var toy = new SceneObject("Toy").Add<ModelRenderer>().Transform;
-        var other = new SceneObject(maker);
-        if (maker == "Passer-by") other.Add<ModelRenderer>();
-        double since = Sound.Now;
-        Sound.Play(name, maker == "Toy" ? toy : other.Transform);
-        Assert.Equal(counts, Sound.HasStartedSince(toy, since));
+        var other = new SceneObject(source);
+        if (source == "Passer-by") other.Add<ModelRenderer>();
+        double start = Sound.Now;
+        Sound.Play(sound, source == "Toy" ? toy : other.Transform);
+        Assert.Equal(isOwnSound, Sound.HasStartedSince(toy, start));
     }
 
     [Fact]
-    public void Events_reach_the_sound_data_and_listeners_and_come_back_when_a_sound_begins_and_ends()
+    public void Sound_events_are_sent_to_the_library_and_all_active_listeners()
     {
         var sceneObject = new SceneObject("Thing");
-        var ears = sceneObject.Add<Ears>();
+        var listener = sceneObject.Add<SoundEventLog>();
         Sound.Fire("play_tone_0.2", sceneObject.Transform);
-        Assert.Equal(["play_tone_0.2 from Thing"], ears.events);
+        Assert.Equal(["play_tone_0.2 from Thing"], listener.events);
         World.Run(.1f);
-        Assert.Equal(["play_tone_0.2 from Thing", "tone_0.2_started from Thing"], ears.events);
+        Assert.Equal(["play_tone_0.2 from Thing", "tone_0.2_started from Thing"], listener.events);
         World.Run(.2f);
-        Assert.Equal("tone_0.2_ended from Thing", ears.events[^1]);
+        Assert.Equal("tone_0.2_ended from Thing", listener.events[^1]);
         Assert.Equal(["play_tone_0.2"], library.HandledEvents);
         sceneObject.IsActive = false;
         Sound.Fire("play_tone_0.2");
-        Assert.Equal(3, ears.events.Count);
+        Assert.Equal(3, listener.events.Count);
     }
 
     [Fact]
-    public void Event_sounds_ask_before_they_play()
+    public void Event_sounds_play_only_if_allowed()
     {
-        var shy = new SceneObject("Thing").Add<Shy>();
-        shy.When("Tap", "tone_1", "tone_2");
-        shy.Receive("Tap");
+        var eventSounds = new SceneObject("Thing").Add<OptionalEventSounds>();
+        eventSounds.When("Tap", "tone_1", "tone_2");
+        eventSounds.Receive("Tap");
         Assert.False(Sound.IsPlaying("tone_1"));
-        shy.mayPlay = true;
+        eventSounds.isAllowed = true;
         Sound.Fire("Tap");
-        Assert.True(Sound.IsPlaying("tone_1") && Sound.IsPlaying("tone_2"));
+        Assert.True(Sound.IsPlaying("tone_1"));
+        Assert.True(Sound.IsPlaying("tone_2"));
     }
 
     [Fact]
-    public void Movements_have_their_sounds()
+    public void Animation_states_have_sounds()
     {
         var walk = Clip.Loop("Walk", 1, static (_, _) => { });
         var hop = Clip.Once("Hop", .5f, static (_, _) => { });
@@ -193,38 +194,38 @@ public sealed class SoundGroupTests
     }
 
     [Fact]
-    public void A_playlist_goes_from_tune_to_tune_and_on_in_silence()
+    public void Playlist_plays_its_tunes_in_turn_and_can_be_muted()
     {
-        var list = Sound.Playlist().With("mus_a_1", "mus_b_2");
-        list.Play();
+        var playlist = Sound.Playlist().With("mus_a_1", "mus_b_2");
+        playlist.Play();
         World.Run(.9f);
-        Assert.True(list.IsPlaying);
-        Assert.Equal("mus_a_1", list.Current);
+        Assert.True(playlist.IsPlaying);
+        Assert.Equal("mus_a_1", playlist.Current);
         Assert.True(Sound.IsPlaying("mus_a_1"));
-        list.IsMuted = true;
+        playlist.IsMuted = true;
         World.Run(.2f);
-        Assert.Equal("mus_b_2", list.Current);
+        Assert.Equal("mus_b_2", playlist.Current);
         Assert.True(Sound.IsPlaying("mus_b_2"));
         Assert.False(Sound.IsPlaying("mus_a_1"));
         World.Run(2);
         Assert.True(Sound.IsPlaying("mus_a_1"));
-        list.Stop();
+        playlist.Stop();
         Assert.False(Sound.IsPlaying("mus_a_1"));
     }
 
-    sealed class Small : Scene
+    sealed class TestScene : Scene
     {
         protected override void Build() => Add("Thing");
     }
 
-    sealed class Shy : EventSounds
+    sealed class OptionalEventSounds : EventSounds
     {
-        public bool mayPlay;
+        public bool isAllowed;
 
-        protected override bool CanPlay => mayPlay;
+        protected override bool CanPlay => isAllowed;
     }
 
-    sealed class Ears : Component, ISoundEventListener
+    sealed class SoundEventLog : Component, ISoundEventListener
     {
         public List<string> events = [];
 

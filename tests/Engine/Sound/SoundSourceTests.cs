@@ -15,7 +15,7 @@ public sealed class SoundSourceTests
     static SoundClip Tone(double seconds) => new("tone", TestSoundLibrary.Tone(seconds, loops: false));
 
     [Fact]
-    public void It_plays_pauses_and_goes_on_where_it_was()
+    public void Source_can_be_paused_and_continues_at_the_same_position()
     {
         source.Clip = Tone(1);
         source.Play();
@@ -39,7 +39,7 @@ public sealed class SoundSourceTests
     [Theory]
     [InlineData("hum_loop", .6f)]
     [InlineData("mus_loop", .2f)]
-    public void An_engine_that_is_started_again_runs_on_and_a_tune_begins_anew(string clip, float position)
+    public void Playing_again_restarts_music_but_not_an_effect_loop(string clip, float position)
     {
         Sound.Library = new TestSoundLibrary();
         source.Clip = Sound.Clip(clip);
@@ -52,7 +52,7 @@ public sealed class SoundSourceTests
     }
 
     [Fact]
-    public void Another_clip_or_the_sleep_of_its_object_stops_it()
+    public void Changing_the_clip_or_disabling_the_object_stops_the_source()
     {
         source.Loops = true;
         source.Clip = Tone(1);
@@ -72,7 +72,7 @@ public sealed class SoundSourceTests
     }
 
     [Fact]
-    public void Single_sounds_overlap_and_a_copy_is_silent()
+    public void One_shots_overlap_and_a_copied_source_is_silent()
     {
         source.PlayOneShot(Tone(.3));
         World.Run(.1f);
@@ -85,11 +85,15 @@ public sealed class SoundSourceTests
     }
 
     [Fact]
-    public void A_sound_that_is_played_again_and_again_is_another_take_each_time()
+    public void Repeated_one_shots_use_all_takes_in_turn()
     {
         Sound.Library = new TestSoundLibrary();
         var pop = Sound.Clip("pop");
-        for (int i = 0; i < 4; i++, World.Run(.1f)) source.PlayOneShot(pop);
+        for (int i = 0; i < 4; i++)
+        {
+            source.PlayOneShot(pop);
+            World.Run(.1f);
+        }
         var played = Sound.Playing.Select(static sound => sound.Clip).ToList();
         Assert.Equal(pop, played[0]);
         Assert.Equal(pop, played[3]);
@@ -101,17 +105,17 @@ public sealed class SoundSourceTests
     [InlineData(.02f, 1, .5)]
     [InlineData(.1f, 1, 1)]
     [InlineData(0, 2, .88)]
-    public void The_same_sound_from_two_sources_at_once_is_not_louder(float apart, float pitch, double peak)
+    public void Same_sound_from_two_sources_is_not_louder(float delay, float pitch, double peak)
     {
         SoundSource first = new SceneObject("First").Add<SoundSource>();
         SoundSource second = new SceneObject("Second").Add<SoundSource>();
         second.Pitch = pitch;
-        // Far below the limiter.
+        // The volume is low, so that the limiter has no effect.
         second.Volume = .5f;
         first.Volume = .5f;
         var mix = Sound.Record();
         first.PlayOneShot(Tone(1));
-        World.Run(apart);
+        World.Run(delay);
         second.PlayOneShot(Tone(1));
         World.Run(.3f);
         Assert.Equal(peak / 2, mix.Peak, .05);
@@ -119,13 +123,14 @@ public sealed class SoundSourceTests
     }
 
     [Fact]
-    public void Clips_that_are_scheduled_one_after_the_other_join_to_the_sample()
+    public void Scheduled_clips_follow_without_a_gap()
     {
         var second = new SceneObject("Second").Add<SoundSource>();
-        // Two halves of one wave, cut at an odd place between two steps and two chunks.
-        var whole = TestSoundLibrary.Tone(1, loops: false).Samples;
+        // Both clips are parts of one wave, cut at a sample that is on no boundary of frames or buffers.
         const int Cut = 20011;
-        (source.Clip, second.Clip) = (new("first", new Audio(whole[..Cut])), new("second", new Audio(whole[Cut..])));
+        var whole = TestSoundLibrary.Tone(1, loops: false).Samples;
+        source.Clip = new("first", new Audio(whole[..Cut]));
+        second.Clip = new("second", new Audio(whole[Cut..]));
         var mix = Sound.Record();
         source.PlayAt(.1);
         second.PlayAt(.1 + source.Clip.Seconds);

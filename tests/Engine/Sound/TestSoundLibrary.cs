@@ -3,8 +3,9 @@ using Toybox.Synth;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Sounds whose names say what they are: "tone_2" lasts two seconds, "hum_loop" for ever, "vo" is a voice, "vo_talk" small talk, "step" a
-/// foot, "prompt" an invitation to play, "fanfare" comes home; "mus_f" is in F. "pop" has three takes.
+/// Library of test tones whose names determine their properties. "tone_2" lasts two seconds, and "hum_loop" is a loop. "vo" is a voice,
+/// "vo_talk" small talk, "step" a footstep, "prompt" an invitation, "fanfare" a sound that ends on a chord, and "mus_f" music in F. "pop"
+/// has three takes.
 /// </summary>
 sealed class TestSoundLibrary : ISoundLibrary
 {
@@ -14,24 +15,37 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     public void WarmUp() { }
 
-    public SoundTraits TraitsOf(string name) => new(
-        name.StartsWith("vo") ? SoundKind.Voice : name.StartsWith("mus") ? SoundKind.Music : SoundKind.Effect, name.EndsWith("loop"),
-        TakeCount: name.StartsWith("pop") ? 3 : 1, Bus: name.StartsWith("train") ? "Train" : null);
+    public SoundTraits TraitsOf(string name)
+    {
+        var kind = SoundKind.Effect;
+        if (name.StartsWith("vo")) kind = SoundKind.Voice;
+        else if (name.StartsWith("mus")) kind = SoundKind.Music;
+        return new(kind, name.EndsWith("loop"), TakeCount: name.StartsWith("pop") ? 3 : 1, Bus: name.StartsWith("train") ? "Train" : null);
+    }
 
     public SoundClip Find(string name, int take)
     {
-        if (clips.TryGetValue($"{name} {take}", out var clip)) return clip;
-        double seconds = name.Split('_')[^1] is var last && double.TryParse(last, out double number) ? number : 1;
+        string key = $"{name} {take}";
+        if (clips.TryGetValue(key, out var known)) return known;
+        double seconds = double.TryParse(name.Split('_')[^1], out double number) ? number : 1;
         bool loops = name.EndsWith("loop");
-        return clips[$"{name} {take}"] = new(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind)
+        var clip = new SoundClip(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind)
         {
-            TakeCount = TraitsOf(name).TakeCount, Cooldown = name.StartsWith("vo") ? 30 : 0,
+            TakeCount = TraitsOf(name).TakeCount,
+            Cooldown = name.StartsWith("vo") ? 30 : 0,
             BackgroundVolume = name.StartsWith("step") || name.StartsWith("vo_talk") ? .4f : 1,
-            IsInvitation = name.StartsWith("prompt"), EndsOnChord = name.StartsWith("fanfare"),
+            IsInvitation = name.StartsWith("prompt"),
+            EndsOnChord = name.StartsWith("fanfare"),
         };
+        clips.Add(key, clip);
+        return clip;
     }
 
-    public int KeyOf(string tune) => tune.StartsWith("mus_f") ? 5 : tune.StartsWith("mus_g") ? 7 : 0;
+    public int KeyOf(string tune)
+    {
+        if (tune.StartsWith("mus_f")) return 5;
+        return tune.StartsWith("mus_g") ? 7 : 0;
+    }
 
     public IReadOnlyList<SoundClip> ClipsInFolder(string path) => [];
 
@@ -43,7 +57,7 @@ sealed class TestSoundLibrary : ISoundLibrary
         if (name.StartsWith("play_")) Sound.Play(name[5..], from);
     }
 
-    /// <summary>Whole waves, so that it joins up.</summary>
+    /// <summary>Creates a sine wave with an amplitude of .5. It consists of whole periods, so that it can loop.</summary>
     public static Audio Tone(double seconds, bool loops, double pitch = 200) =>
         new(Array.ConvertAll((Oscillator.Sine(seconds, pitch) * .5).Samples, sample => sample)) { Loops = loops };
 }

@@ -16,25 +16,27 @@ public sealed class VoiceLimiterTests
     }
 
     [Fact]
-    public void Until_somebody_touches_a_voice_comes_back_seldom_and_softer_and_still_takes_its_time()
+    public void Repeated_voice_is_played_rarely_and_more_quietly_until_the_next_touch()
     {
-        var heard = new List<(int At, float Loudness)>();
+        var audible = new List<(int Second, float Gain)>();
         for (int second = 0; second < 90; second += 8)
         {
-            var call = Sound.Play("vo_1")!;
+            var voice = Sound.Play("vo_1")!;
             World.Run(.9f);
-            if (call.CurrentGain > 0) heard.Add((second, call.CurrentGain));
+            if (voice.CurrentGain > 0) audible.Add((second, voice.CurrentGain));
             Assert.True(Sound.IsPlaying("vo_1"));
             World.Run(.2f);
-            Assert.False(call.IsPlaying);
+            Assert.False(voice.IsPlaying);
             World.Run(6.9f);
         }
-        Assert.Equal([0, 32, 64], heard.Select(call => call.At));
-        Assert.True(heard[0].Loudness == 1 && heard[1].Loudness < .8f && heard[2].Loudness < heard[1].Loudness);
+        Assert.Equal([0, 32, 64], audible.Select(static voice => voice.Second));
+        Assert.Equal(1, audible[0].Gain);
+        Assert.True(audible[1].Gain < .8f);
+        Assert.True(audible[2].Gain < audible[1].Gain);
     }
 
     [Fact]
-    public void A_touch_is_answered_at_once_and_in_full_although_the_same_voice_is_keeping_quiet()
+    public void Voice_after_a_touch_has_full_volume_even_if_it_was_muted()
     {
         Sound.Play("vo_2");
         World.Run(5);
@@ -43,31 +45,35 @@ public sealed class VoiceLimiterTests
         Assert.Null(Sound.PlayIfIdle("vo_2"));
         Tap();
         Assert.False(Sound.IsPlaying("vo_2"));
-        var answer = Sound.PlayIfIdle("vo_2")!;
+        var response = Sound.PlayIfIdle("vo_2")!;
         World.Step();
-        Assert.Equal(1, answer.CurrentGain);
+        Assert.Equal(1, response.CurrentGain);
         World.Run(3);
         Assert.Equal(1, Sound.Play("vo_2")!.CurrentGain);
     }
 
     [Fact]
-    public void A_crowd_says_no_more_than_six_things_in_a_minute_and_things_that_go_on_sink_into_the_background()
+    public void At_most_six_voices_are_played_per_minute_and_repeated_effects_become_quieter()
     {
-        var diary = new SoundStatistics();
+        var statistics = new SoundStatistics();
         PlayingSound knock = null!;
         for (int i = 0; i < 60; i++)
         {
             Sound.Play($"vo{i}_0.5");
             knock = Sound.Play("knock_0.5")!;
-            for (int frame = 0; frame < 60; frame++, diary.Update()) World.Step();
+            for (int frame = 0; frame < 60; frame++)
+            {
+                World.Step();
+                statistics.Update();
+            }
         }
-        Assert.InRange(diary.Voices, 4, 6);
-        Assert.Equal(60, diary.Heard.First().Count);
+        Assert.InRange(statistics.Voices, 4, 6);
+        Assert.Equal(60, statistics.Heard.First().Count);
         Assert.InRange(knock.CurrentGain, .1f, .5f);
     }
 
     [Fact]
-    public void A_scale_that_is_played_again_and_again_sinks_too_although_its_notes_have_numbers()
+    public void Repeated_notes_with_different_numbers_become_quieter()
     {
         PlayingSound note = null!;
         for (int round = 0; round < 10; round++)
@@ -81,19 +87,23 @@ public sealed class VoiceLimiterTests
     [Theory]
     [InlineData(5, 30, .1f, .5f)]
     [InlineData(1, 40, 1, 1)]
-    public void What_rests_between_its_rounds_sinks_too_and_what_is_seldom_heard_does_not(int knocks, float rest, float min, float max)
+    public void Repeated_sounds_become_quieter_unless_they_are_rare(int knocks, float pause, float minGain, float maxGain)
     {
         PlayingSound knock = null!;
         for (int round = 0; round < 4; round++)
         {
-            World.Run(rest);
-            for (int i = 0; i < knocks; i++, World.Run(1)) knock = Sound.Play("knock_0.5")!;
+            World.Run(pause);
+            for (int i = 0; i < knocks; i++)
+            {
+                knock = Sound.Play("knock_0.5")!;
+                World.Run(1);
+            }
         }
-        Assert.InRange(knock.LimiterGain, min, max);
+        Assert.InRange(knock.LimiterGain, minGain, maxGain);
     }
 
     [Fact]
-    public void Small_talk_that_comes_again_is_soft_unless_a_finger_has_asked_for_it()
+    public void Repeated_small_talk_is_quiet_except_after_a_touch()
     {
         Transform target = new SceneObject("One").Transform;
         Transform other = new SceneObject("Other").Transform;
@@ -104,11 +114,11 @@ public sealed class VoiceLimiterTests
         Tap();
         Assert.Equal(1, Talk(other).LimiterGain);
         World.Run(1);
-        // Nobody cuts himself short for it.
-        var answer = Sound.Play("vo_2", target)!;
+        // Small talk does not interrupt another voice of the same character.
+        var response = Sound.Play("vo_2", target)!;
         World.Run(.1f);
         Assert.True(Talk(target).IsSuppressed);
-        Assert.False(answer.IsSuppressed);
+        Assert.False(response.IsSuppressed);
 
         static PlayingSound Talk(Transform transform)
         {
@@ -119,15 +129,17 @@ public sealed class VoiceLimiterTests
     }
 
     [Fact]
-    public void Whoever_is_asked_for_the_same_once_more_goes_on_with_it()
+    public void Repeated_voice_does_not_interrupt_itself()
     {
         var target = new SceneObject("One").Transform;
-        Assert.Equal([false, true, true, false], Enumerable.Range(0, 4).Select(_ =>
+        bool[] suppressed = new bool[4];
+        for (int i = 0; i < suppressed.Length; i++)
         {
             Tap();
             World.Run(.4f);
-            return Sound.Play("vo_cheer_1", target)!.IsSuppressed;
-        }));
+            suppressed[i] = Sound.Play("vo_cheer_1", target)!.IsSuppressed;
+        }
+        Assert.Equal([false, true, true, false], suppressed);
         Tap();
         World.Run(.1f);
         Assert.False(Sound.Play("vo_cheer_2", target)!.IsSuppressed);
@@ -137,7 +149,7 @@ public sealed class VoiceLimiterTests
     }
 
     [Fact]
-    public void Of_a_crowd_that_nobody_has_asked_three_speak_up_and_then_one_at_a_time()
+    public void Only_three_voices_of_a_crowd_have_full_volume()
     {
         Tap();
         World.Run(.5f);
@@ -147,11 +159,11 @@ public sealed class VoiceLimiterTests
         Tap();
         Assert.Equal(1, Cheer(7));
 
-        static float Cheer(int who) => Sound.Play($"vo{who}_1", new SceneObject("Somebody").Transform)!.LimiterGain;
+        static float Cheer(int character) => Sound.Play($"vo{character}_1", new SceneObject("Somebody").Transform)!.LimiterGain;
     }
 
     [Fact]
-    public void An_engine_that_runs_on_becomes_a_murmur()
+    public void Continuous_loop_becomes_quieter_until_the_next_touch()
     {
         var engine = Sound.Play("hum_loop")!;
         World.Run(30);
@@ -162,22 +174,22 @@ public sealed class VoiceLimiterTests
     }
 
     [Fact]
-    public void Only_the_one_who_is_played_with_steps_aloud()
+    public void Only_the_last_touched_character_has_loud_steps()
     {
         new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 0, -10);
-        SceneObject hero = new("Hero");
+        SceneObject touched = new("Hero");
         SceneObject other = new("Other");
-        hero.Add<BoxCollider>();
-        hero.Add<Toy>();
+        touched.Add<BoxCollider>();
+        touched.Add<Toy>();
         World.Step();
         Pointers.Press(0, new(Screen.Width / 2, Screen.Height / 2));
         World.Step();
         Pointers.Release(0);
         World.Run(1);
-        Assert.Equal(1, Step(hero));
+        Assert.Equal(1, Step(touched));
         Assert.Equal(.4f, Step(other));
         World.Run(40);
-        Assert.Equal(.14f, Step(hero), .001f);
+        Assert.Equal(.14f, Step(touched), .001f);
 
         static float Step(SceneObject sceneObject) => Sound.Play($"step {sceneObject.Name}", sceneObject.Transform)!.CurrentGain;
     }

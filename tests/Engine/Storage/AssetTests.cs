@@ -28,7 +28,7 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void Things_are_found_by_path_or_name_and_by_type()
+    public void Assets_are_found_by_path_or_name_and_by_type()
     {
         Assert.Equal("VO/Polish/one.voice", Assets.Get<Voice>("VO/Polish/one")!.Word);
         Assert.Equal("VO/English/two.voice", Assets.Get<Voice>("two")!.Word);
@@ -41,7 +41,7 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void Everything_is_loaded_once_until_it_is_released()
+    public void Assets_are_cached_until_they_are_released()
     {
         var first = Assets.Get<Voice>("two");
         Assets.Add("Templates/Duck", () => new List<int>());
@@ -56,7 +56,7 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void A_template_that_went_with_its_scene_is_made_anew()
+    public void Template_is_recreated_after_its_world_has_ended()
     {
         Assets.Add("Templates/Goose", () => new SceneObject("Goose", isActive: false));
         var goose = Assets.Get<SceneObject>("Goose");

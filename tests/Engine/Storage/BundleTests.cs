@@ -24,30 +24,30 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
-    public void A_bundle_beside_the_program_has_nothing_to_fetch()
+    public void Packaged_bundle_needs_no_download()
     {
         Bundles.Add(new("Beside"));
         Assert.Equal(0, Bundles.SizeToDownload("Beside"));
-        var fetch = Bundles.Download("Beside");
-        Assert.True(fetch.IsDone);
-        Assert.True(fetch.HasSucceeded);
-        Assert.Equal(1, fetch.Progress);
+        var download = Bundles.Download("Beside");
+        Assert.True(download.IsDone);
+        Assert.True(download.HasSucceeded);
+        Assert.Equal(1, download.Progress);
         Assert.Throws<KeyNotFoundException>(() => Bundles.SizeToDownload("Nobody"));
         Assert.IsType<KeyNotFoundException>(Bundles.Download("Nobody").Error);
     }
 
     [Fact]
-    public void What_has_been_fetched_is_there_for_good_and_found_by_name()
+    public void Downloaded_bundle_is_stored_and_its_files_are_found_by_name()
     {
         using var server = Serve((_, response, bytes) => response.OutputStream.WriteAsync(bytes).AsTask());
         AddFarm(server.Url);
         Assert.Equal(song.Length + text.Length, Bundles.SizeToDownload("Farm"));
         Assert.Null(Assets.Get<string>("Farm/cow"));
-        var fetch = Bundles.Download("Farm");
-        Assert.Same(fetch, Bundles.Download("Farm"));
-        LocalServer.Await(fetch);
-        Assert.Null(fetch.Error);
-        Assert.Equal(1, fetch.Progress);
+        var download = Bundles.Download("Farm");
+        Assert.Same(download, Bundles.Download("Farm"));
+        LocalServer.Await(download);
+        Assert.Null(download.Error);
+        Assert.Equal(1, download.Progress);
         Assert.Equal(0, Bundles.SizeToDownload("Farm"));
         Assert.Equal("Moo", Assets.Get<string>("Farm/cow"));
         Assert.Equal(song, Assets.Get<byte[]>("the song"));
@@ -61,23 +61,25 @@ public sealed class BundleTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_fetch_that_breaks_off_or_stalls_goes_on_where_it_was(bool stalls)
+    public void Interrupted_download_is_resumed(bool stalls)
     {
         if (stalls) BundleDownload.TimeoutSeconds = .5f;
+        const int BytesPerResponse = 70_000;
         using var server = Serve(async (request, response, bytes) =>
         {
-            int from = ApplyRange(request, response, bytes);
-            response.ContentLength64 = bytes.Length - from;
-            await response.OutputStream.WriteAsync(bytes.AsMemory(from, Math.Min(70_000, bytes.Length - from)));
+            int start = ApplyRange(request, response, bytes);
+            int remaining = bytes.Length - start;
+            response.ContentLength64 = remaining;
+            await response.OutputStream.WriteAsync(bytes.AsMemory(start, Math.Min(BytesPerResponse, remaining)));
             await response.OutputStream.FlushAsync();
-            if (bytes.Length - from <= 70_000) return;
+            if (remaining <= BytesPerResponse) return;
             await Task.Delay(stalls ? 10_000 : 50);
             throw new IOException();
         });
         AddFarm(server.Url);
-        var fetch = Bundles.Download("Farm");
-        LocalServer.Await(fetch);
-        Assert.Null(fetch.Error);
+        var download = Bundles.Download("Farm");
+        LocalServer.Await(download);
+        Assert.Null(download.Error);
         Assert.Equal(song, Assets.Get<byte[]>("Farm/the song"));
         Assert.Contains("/Farm/the%20song.ogg bytes=70000-", requests);
     }
@@ -86,19 +88,19 @@ public sealed class BundleTests : IDisposable
     [InlineData("wrong")]
     [InlineData("longer")]
     [InlineData("missing")]
-    public void Bytes_that_are_not_the_right_ones_never_count(string kind)
+    public void Download_with_wrong_content_fails_and_is_deleted(string fault)
     {
         using var server = Serve(async (_, response, bytes) =>
         {
-            if (kind == "missing") response.StatusCode = 404;
-            else if (kind == "wrong") await response.OutputStream.WriteAsync(new byte[bytes.Length]);
+            if (fault == "missing") response.StatusCode = 404;
+            else if (fault == "wrong") await response.OutputStream.WriteAsync(new byte[bytes.Length]);
             else await response.OutputStream.WriteAsync(new byte[bytes.Length + 1]);
         });
         AddFarm(server.Url);
-        var fetch = Bundles.Download("Farm");
-        LocalServer.Await(fetch);
-        Assert.False(fetch.HasSucceeded);
-        Assert.NotNull(fetch.Error);
+        var download = Bundles.Download("Farm");
+        LocalServer.Await(download);
+        Assert.False(download.HasSucceeded);
+        Assert.NotNull(download.Error);
         Assert.Equal(song.Length + text.Length, Bundles.SizeToDownload("Farm"));
         Assert.Null(Assets.Get<byte[]>("Farm/the song"));
         Assert.All(Directory.GetFiles(Path.Combine(Files.Folder, "bundles")), file => Assert.Equal(0, new FileInfo(file).Length));
@@ -107,19 +109,20 @@ public sealed class BundleTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Spoilt_bytes_of_an_earlier_try_are_fetched_anew(bool tooMany)
+    public void Damaged_partial_download_is_restarted(bool sendsTooMuch)
     {
         using var server = Serve((request, response, bytes) =>
         {
-            int from = ApplyRange(request, response, bytes);
-            return response.OutputStream.WriteAsync(from > 0 && tooMany ? new byte[bytes.Length] : bytes.AsMemory(from)).AsTask();
+            int start = ApplyRange(request, response, bytes);
+            var content = start > 0 && sendsTooMuch ? new byte[bytes.Length] : bytes.AsMemory(start);
+            return response.OutputStream.WriteAsync(content).AsTask();
         });
         AddFarm(server.Url);
         string folder = Directory.CreateDirectory(Path.Combine(Files.Folder, "bundles")).FullName;
         File.WriteAllBytes(Path.Combine(folder, Convert.ToHexStringLower(SHA256.HashData(song)) + ".ogg.part"), new byte[1000]);
-        var fetch = Bundles.Download("Farm");
-        LocalServer.Await(fetch);
-        Assert.Null(fetch.Error);
+        var download = Bundles.Download("Farm");
+        LocalServer.Await(download);
+        Assert.Null(download.Error);
         Assert.Equal(song, Assets.Get<byte[]>("Farm/the song"));
     }
 
@@ -130,27 +133,27 @@ public sealed class BundleTests : IDisposable
     [InlineData("a\\..\\song.ogg", null)]
     [InlineData("c:/song.ogg", null)]
     [InlineData("song.ogg", "../../../../../../../../../../../../../../../../../../etc/passwd")]
-    public void No_name_leads_out_of_its_folder(string name, string? hash) =>
+    public void File_names_cannot_lead_out_of_the_folder(string name, string? hash) =>
         Assert.Throws<ArgumentException>(() =>
             Bundles.Add(new("Bad", "http://127.0.0.1/", new BundleFile(name, 3, hash ?? new string('a', 64)))));
 
-    // The byte from which a part of the file is asked for.
+    // Handles a request for the rest of a file, and returns the position of its first byte.
     static int ApplyRange(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes)
     {
         if (request.Headers["Range"] is not { } range) return 0;
-        int from = int.Parse(range["bytes=".Length..^1]);
+        int start = int.Parse(range["bytes=".Length..^1]);
         response.StatusCode = 206;
-        response.Headers["Content-Range"] = $"bytes {from}-{bytes.Length - 1}/{bytes.Length}";
-        return from;
+        response.Headers["Content-Range"] = $"bytes {start}-{bytes.Length - 1}/{bytes.Length}";
+        return start;
     }
 
     void AddFarm(string url) => Bundles.Add(new("Farm", url, Entry("Farm/the song.ogg", song), Entry("Farm/cow.txt", text)));
 
     static BundleFile Entry(string name, byte[] bytes) => new(name, bytes.Length, Convert.ToHexString(SHA256.HashData(bytes)));
 
-    LocalServer Serve(Func<HttpListenerRequest, HttpListenerResponse, byte[], Task> answer) => new((request, response) =>
+    LocalServer Serve(Func<HttpListenerRequest, HttpListenerResponse, byte[], Task> respond) => new((request, response) =>
     {
         lock (requests) requests.Add($"{request.Url!.AbsolutePath} {request.Headers["Range"]}");
-        return answer(request, response, request.Url.AbsolutePath.EndsWith(".ogg") ? song : text);
+        return respond(request, response, request.Url.AbsolutePath.EndsWith(".ogg") ? song : text);
     });
 }

@@ -21,7 +21,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void Values_are_on_disk_at_once_and_keep_their_kind()
+    public void Values_are_saved_immediately_with_their_type()
     {
         Preferences.Set("stars", 3);
         Preferences.Set("volume", .1f);
@@ -56,7 +56,7 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("[]")]
     [InlineData("{\"Ints\": null}")]
     [InlineData("{\"Texts\": {\"name\": 3}}")]
-    public void A_broken_file_is_told_once_and_kept_aside_and_play_goes_on(string content)
+    public void Unreadable_file_is_reported_once_and_backed_up(string content)
     {
         File.WriteAllText(FilePath, content);
         Preferences.ClearCache();
@@ -72,7 +72,7 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("""{"Ints": {"stars": 3}, "Texts": {"name": "Ida"}}""")]
     [InlineData("""{"Ints": {"bad": 1.5, "stars": 3}, "Floats": [], "Texts": {"bad": null, "name": "Ida"}}""")]
     [InlineData("""{"Ints": {"stars": 3, "bad": 99999999999}, "Floats": {"bad": {}}, "Texts": {"name": "Ida", "bad": 1}}""")]
-    public void What_is_good_in_a_file_of_the_wrong_shape_is_kept(string content)
+    public void Readable_values_of_an_invalid_file_are_kept(string content)
     {
         File.WriteAllText(FilePath, content);
         for (int start = 0; start < 2; start++)
@@ -89,13 +89,16 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("Mia", true, 3, 20, "")]
     [InlineData("0\n  },\n  \"Texts\"", true, 3, 0, "")]
     [InlineData("\"stars\"", false, 0, 20, "Mia")]
-    public void Damage_in_one_place_leaves_the_rest_of_the_file(string place, bool isCut, int stars, float minutes, string name)
+    public void Damage_affects_only_the_values_at_its_position(string damagedText, bool isFileCut, int stars, float minutes, string name)
     {
         Preferences.Set("stars", 3);
         Preferences.Set("minutes", 20f);
         Preferences.Set("name", "Mia");
-        string whole = File.ReadAllText(FilePath).ReplaceLineEndings("\n");
-        File.WriteAllText(FilePath, isCut ? whole[..whole.IndexOf(place, StringComparison.Ordinal)] : whole.Replace(place, "\0\0"));
+        string content = File.ReadAllText(FilePath).ReplaceLineEndings("\n");
+        string damaged = isFileCut
+            ? content[..content.IndexOf(damagedText, StringComparison.Ordinal)]
+            : content.Replace(damagedText, "\0\0");
+        File.WriteAllText(FilePath, damaged);
         Preferences.ClearCache();
         Assert.Equal(stars, Preferences.GetInt("stars"));
         Assert.Equal(minutes, Preferences.GetFloat("minutes"));
@@ -104,7 +107,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void Two_copies_count_together()
+    public void Add_considers_changes_of_another_instance()
     {
         Preferences.Add("played", 1.5f);
         File.WriteAllText(FilePath, """{"Ints": {"starts": 7}, "Floats": {"played": 10}, "Texts": {}}""");
@@ -115,14 +118,14 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public async Task Another_copy_is_waited_for_and_what_it_stored_stays()
+    public async Task Saving_waits_for_another_instance_and_keeps_its_changes()
     {
         Preferences.Set("music", 1);
         Preferences.Set("news", 1);
         Task storing;
         using (File.OpenHandle(Path.Combine(Files.Folder, ".lock"), share: FileShare.None))
         {
-            // No change, as far as this copy knows.
+            // This instance already has the value, but the file does not.
             storing = Task.Run(() => Preferences.Set("news", 1), TestContext.Current.CancellationToken);
             await Task.Delay(100, TestContext.Current.CancellationToken);
             File.WriteAllText(FilePath, """{"Ints": {"music": 0, "news": 0}, "Floats": {}, "Texts": {}}""");
@@ -135,25 +138,25 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_that_cannot_be_made_is_told_once_and_another_one_serves()
+    public void Another_folder_is_used_if_the_usual_one_cannot_be_created()
     {
-        string own = Files.Folder;
+        string previousFolder = Files.Folder;
         string file = FilePath;
-        string whenTold = "";
+        string folderInLogHandler = "";
         File.WriteAllText(file, "");
-        Log.Written += AskForFolder;
-        string other = Files.Settle(file);
-        Log.Written -= AskForFolder;
-        Files.Folder = own;
-        Assert.True(Directory.Exists(other));
-        Assert.Equal(other, whenTold);
+        Log.Written += ReadFolder;
+        string replacement = Files.Settle(file);
+        Log.Written -= ReadFolder;
+        Files.Folder = previousFolder;
+        Assert.True(Directory.Exists(replacement));
+        Assert.Equal(replacement, folderInLogHandler);
         Assert.Contains(file, Assert.Single(errors));
 
-        void AskForFolder(Log.Line line) => whenTold = Files.Folder;
+        void ReadFolder(Log.Line line) => folderInLogHandler = Files.Folder;
     }
 
     [Fact]
-    public void A_half_written_file_beside_it_does_no_harm()
+    public void Incomplete_temporary_file_is_ignored()
     {
         Preferences.Set("stars", 3);
         File.WriteAllText(FilePath + ".new", "{\"In");
@@ -164,7 +167,7 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void What_cannot_be_written_is_kept_until_it_can()
+    public void Values_that_cannot_be_saved_stay_in_memory_until_the_next_attempt()
     {
         Directory.CreateDirectory(FilePath + ".new");
         Preferences.Set("stars", 3);

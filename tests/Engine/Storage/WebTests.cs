@@ -6,7 +6,7 @@ namespace Toybox.Engine.Tests;
 public sealed class WebTests
 {
     [Fact]
-    public void An_entity_tag_saves_fetching_the_same_again()
+    public void Unchanged_content_is_not_sent_again_if_the_entity_tag_is_known()
     {
         using var server = new LocalServer(async (request, response) =>
         {
@@ -30,13 +30,13 @@ public sealed class WebTests
     }
 
     [Fact]
-    public void A_post_carries_its_body_and_headers()
+    public void Post_sends_body_and_headers()
     {
         using var server = new LocalServer(async (request, response) =>
         {
             string body = await new StreamReader(request.InputStream).ReadToEndAsync();
-            string all = $"{request.HttpMethod} {request.Headers["X-Toy"]} {request.ContentType} {body}";
-            await response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(all));
+            string echo = $"{request.HttpMethod} {request.Headers["X-Toy"]} {request.ContentType} {body}";
+            await response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(echo));
         });
         var call = WaitFor(Web.Post(server.Url, new StringContent("hello"), [("X-Toy", "duck")]));
         Assert.Equal("POST duck text/plain; charset=utf-8 hello", call.Text);
@@ -48,7 +48,7 @@ public sealed class WebTests
     [InlineData("large", 200)]
     [InlineData("endless", 200)]
     [InlineData("broken", 200)]
-    public void Failures_are_told_and_never_thrown(string path, int status)
+    public void Failed_request_has_an_error_and_does_not_throw(string path, int status)
     {
         using var server = new LocalServer(async (request, response) =>
         {
@@ -88,7 +88,7 @@ public sealed class WebTests
     [InlineData("ftp://127.0.0.1/x")]
     [InlineData("/etc/passwd")]
     [InlineData("")]
-    public void Only_web_servers_are_asked(string url)
+    public void Request_requires_a_web_address(string url)
     {
         var request = Web.Get(url);
         Assert.True(request.IsDone);
@@ -105,21 +105,23 @@ public sealed class WebTests
     [InlineData("GET", "OTHER", 302, null)]
     [InlineData("POST", "OTHER", 307, null)]
     [InlineData("FREE", "OTHER", 302, "GET / ")]
-    public void A_redirect_leads_only_to_where_the_request_might_have_gone(string method, string to, int status, string? end)
+    public void Redirects_are_followed_only_within_the_same_server_unless_allowed(
+        string method, string location, int redirectStatus, string? expected)
     {
-        using var other = new LocalServer(Echo);
+        using var otherServer = new LocalServer(Echo);
         using var server = new LocalServer((request, response) =>
         {
             if (request.RawUrl == "/there") return Echo(request, response);
-            response.StatusCode = status;
-            response.Headers["Location"] = to.Replace("OTHER", other.Url);
+            response.StatusCode = redirectStatus;
+            response.Headers["Location"] = location.Replace("OTHER", otherServer.Url);
             return Task.CompletedTask;
         });
         var call = WaitFor(method == "POST"
-            ? Web.Post(server.Url, new StringContent("toy")) : Web.Get(server.Url, leadsAnywhere: method == "FREE"));
-        Assert.Equal(end is not null, call.HasSucceeded);
-        Assert.Equal(end ?? "", call.Text);
-        Assert.Equal(end is null ? status : 200, call.Status);
+            ? Web.Post(server.Url, new StringContent("toy"))
+            : Web.Get(server.Url, leadsAnywhere: method == "FREE"));
+        Assert.Equal(expected is not null, call.HasSucceeded);
+        Assert.Equal(expected ?? "", call.Text);
+        Assert.Equal(expected is null ? redirectStatus : 200, call.Status);
 
         static async Task Echo(HttpListenerRequest request, HttpListenerResponse response)
         {

@@ -2,31 +2,39 @@ namespace Toybox.Engine.Tests;
 
 public sealed class TextTests
 {
-    static TextLayout LayOut(string text, float width = 10000, float size = 20, Align align = Align.UpperLeft, bool? rightToLeft = null) =>
+    static TextLayout CreateLayout(
+        string text, float width = 10000, float size = 20, Align align = Align.UpperLeft, bool? rightToLeft = null) =>
         new(new(text, hasTags: true, isBold: false, rightToLeft), size, new(width, 400), align, wraps: true);
 
-    /// <summary>The characters from left to right, as the eye meets them.</summary>
-    static string VisualOrder(string text, bool? rightToLeft = null) =>
-        string.Concat(LayOut(text, rightToLeft: rightToLeft).Letters.OrderBy(letter => letter.Position.X)
-            .Select(letter => text[letter.Character]));
+    /// <summary>Returns the characters in their visual order, from left to right.</summary>
+    static string VisualOrder(string text, bool? rightToLeft = null)
+    {
+        var letters = CreateLayout(text, rightToLeft: rightToLeft).Letters.OrderBy(static letter => letter.Position.X);
+        return string.Concat(letters.Select(letter => text[letter.Character]));
+    }
+
+    // Splits a text at the line breaks of its layout.
+    static IEnumerable<string> LinesOf(string text, float width)
+    {
+        var lines = CreateLayout(text, width).Lines;
+        return lines.Select((line, i) => text[line.First..(i + 1 < lines.Count ? lines[i + 1].First : text.Length)]);
+    }
 
     [Fact]
-    public void Each_line_knows_its_first_character_in_the_text_with_tags()
+    public void Line_positions_include_the_tags()
     {
         const string text = "The <b>quick</b> brown fox\njumps <color=#ff0000>over</color> it\n\nend";
-        var lines = LayOut(text, width: 105).Lines;
-        var parts = lines.Select((line, i) => text[line.First..(i + 1 < lines.Count ? lines[i + 1].First : text.Length)]);
-        Assert.Equal(["The <b>quick</b> ", "brown fox\n", "jumps <color=#ff0000>over</color> ", "it\n", "\n", "end"], parts);
+        Assert.Equal(["The <b>quick</b> ", "brown fox\n", "jumps <color=#ff0000>over</color> ", "it\n", "\n", "end"], LinesOf(text, 105));
     }
 
     [Theory]
     [InlineData("#fc8", "#ffcc88")]
     [InlineData("#fc80", "#ffcc8800")]
-    public void Short_colours_mean_each_digit_twice(string brief, string whole)
+    public void Short_colour_has_one_digit_per_channel(string shortColour, string fullColour)
     {
         Tint? ColourOf(string name) => new Markup($"<color={name}>a</color>", hasTags: true, isBold: false).Colours.Single();
-        Assert.NotNull(ColourOf(whole));
-        Assert.Equal(ColourOf(whole), ColourOf(brief));
+        Assert.NotNull(ColourOf(fullColour));
+        Assert.Equal(ColourOf(fullColour), ColourOf(shortColour));
     }
 
     [Theory]
@@ -44,12 +52,8 @@ public sealed class TextTests
     [InlineData("เด็ก\u200Bชอบ\u200Bเล่น\u200Bน้ำ", "เด็ก\u200Bชอบ\u200B|เล่น\u200Bน้ำ")]
     [InlineData("いえと\u200Bねこ", "いえと\u200B|ねこ")]
     [InlineData("Tu joues\u202F?", "Tu |joues\u202F?")]
-    public void Lines_break_where_a_reader_expects_it(string text, string expected)
-    {
-        var lines = LayOut(text, width: 83).Lines;
-        Assert.Equal(expected,
-            string.Join('|', lines.Select((line, i) => text[line.First..(i + 1 < lines.Count ? lines[i + 1].First : text.Length)])));
-    }
+    public void Lines_break_according_to_the_rules_of_the_language(string text, string expected) =>
+        Assert.Equal(expected, string.Join('|', LinesOf(text, 83)));
 
     [Theory]
     [InlineData("שלום", null, "םולש")]
@@ -57,43 +61,43 @@ public sealed class TextTests
     [InlineData("שלום abc, 12.5!", null, "!abc, 12.5 םולש")]
     [InlineData("abc!", true, "!abc")]
     [InlineData("12 + 3", null, "12 + 3")]
-    public void Mixed_text_runs_in_both_directions(string text, bool? rightToLeft, string expected) =>
+    public void Mixed_text_is_ordered_for_both_directions(string text, bool? rightToLeft, string expected) =>
         Assert.Equal(expected.Replace(" ", ""), VisualOrder(text, rightToLeft).Replace(" ", ""));
 
     [Fact]
-    public void Arabic_letters_join_and_every_script_has_its_letters()
+    public void Fonts_support_all_languages_and_join_arabic_letters()
     {
-        // At the beginning, in the middle and at the end a letter has its own shape.
-        Assert.True(LayOut("ببب").Letters.DistinctBy(letter => letter.Id).Count() >= 3);
+        // The letter has different shapes at the beginning, in the middle and at the end.
+        Assert.True(CreateLayout("ببب").Letters.DistinctBy(static letter => letter.Id).Count() >= 3);
         foreach (string text in new[]
             {
                 "Zażółć gęślą jaźń", "Größe, çédille, ñandú", "Příliš žluťoučký", "Știință și țară", "Iğdır İşi", "Őrült tűz", "Tiếng Việt",
                 "Παίξε, ΰ!", "Съешь ещё", "صباح الخير", "红色小拖拉机", "아이가 놀아요", "เด็กชอบเล่นน้ำ",
             })
         {
-            Assert.DoesNotContain(LayOut(text).Letters, letter => letter.Id == 0);
+            Assert.DoesNotContain(CreateLayout(text).Letters, static letter => letter.Id == 0);
             Assert.All(text, character => Assert.True(Fonts.HasCharacter(character), $"{character}"));
         }
     }
 
     [Fact]
-    public void Numbers_look_the_same_beside_every_script_and_a_place_to_break_is_not_seen()
+    public void Digits_have_the_same_font_in_every_script_and_zero_width_spaces_are_invisible()
     {
         foreach (string text in new[] { "ก1", "д1", "놀1", "玩1", "ب1" })
-            Assert.Same(Fonts.Main, LayOut(text).Letters.Single(letter => text[letter.Character] == '1').Face);
-        Assert.Equal(LayOut("เด็กชอบ").Lines[0].Width, LayOut("เด็ก\u200Bชอบ").Lines[0].Width);
+            Assert.Same(Fonts.Main, CreateLayout(text).Letters.Single(letter => text[letter.Character] == '1').Face);
+        Assert.Equal(CreateLayout("เด็กชอบ").Lines[0].Width, CreateLayout("เด็ก\u200Bชอบ").Lines[0].Width);
     }
 
     [Theory]
     [InlineData("日本語", "の")]
     [InlineData("简体中文", "这")]
-    public void Shared_signs_look_as_in_the_language_of_their_text(string text, string own)
+    public void Chinese_and_japanese_texts_have_their_own_fonts(string text, string unambiguousText)
     {
-        var face = LayOut(own).Letters[0].Face;
+        var face = CreateLayout(unambiguousText).Letters[0].Face;
         foreach (string language in new[] { "ja", "zh-CN" })
         {
             Ui.Language = language;
-            Assert.All(LayOut(text).Letters, letter => Assert.Same(face, letter.Face));
+            Assert.All(CreateLayout(text).Letters, letter => Assert.Same(face, letter.Face));
         }
     }
 
@@ -101,21 +105,26 @@ public sealed class TextTests
     [InlineData(Align.UpperLeft, 0, 0)]
     [InlineData(Align.Centre, .5f, .5f)]
     [InlineData(Align.LowerRight, 1, 1)]
-    public void Lines_stand_where_their_alignment_says(Align align, float across, float down)
+    public void Lines_are_aligned(Align align, float horizontal, float vertical)
     {
-        var text = LayOut("ab\nabcdef", width: 500, align: align);
-        Assert.Equal((500 - text.Lines[0].Width) * across, text.Lines[0].Left, .01f);
-        Assert.Equal((500 - text.Lines[1].Width) * across, text.Lines[1].Left, .01f);
-        float middle = (text.Lines[0].Baseline + text.Lines[1].Baseline) / 2 + Fonts.Main.CapHeight * 10;
-        Assert.Equal(-26 - (400 - 52) * down, middle, .01f);
+        var text = CreateLayout("ab\nabcdef", width: 500, align: align);
+        Assert.Equal((500 - text.Lines[0].Width) * horizontal, text.Lines[0].Left, .01f);
+        Assert.Equal((500 - text.Lines[1].Width) * horizontal, text.Lines[1].Left, .01f);
+        float centre = (text.Lines[0].Baseline + text.Lines[1].Baseline) / 2 + Fonts.Main.CapHeight * 10;
+        Assert.Equal(-26 - (400 - 52) * vertical, centre, .01f);
     }
 
     [Fact]
-    public void A_text_shrinks_until_it_fits()
+    public void Label_reduces_its_font_size_until_the_text_fits()
     {
         World.Start();
         var rect = new SceneObject("Root").Add<UiRoot>().Rect.Add("Label", new(200, 60));
-        var label = rect.Add<UiLabel>(label => (label.Text, label.Size, label.ShrinksToFit) = ("Unforgettable", 80, true));
+        var label = rect.Add<UiLabel>(label =>
+        {
+            label.Text = "Unforgettable";
+            label.Size = 80;
+            label.ShrinksToFit = true;
+        });
         Assert.Single(label.Lines);
         Assert.InRange(label.FittedSize, 24, 40);
         Assert.True(label.Lines[0].Width <= 200);
@@ -127,13 +136,15 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void The_caret_stands_between_letters()
+    public void Caret_moves_from_letter_to_letter_in_both_directions()
     {
-        var text = LayOut("ab c\nשל");
-        float[] places = [.. Enumerable.Range(0, 8).Select(i => text.CaretAt(i).X)];
-        Assert.Equal(0, places[0]);
-        Assert.True(places[0] < places[1] && places[1] < places[2] && places[2] < places[3] && places[3] < places[4]);
-        Assert.True(places[5] > places[6] && places[6] > places[7]);
+        var text = CreateLayout("ab c\nשל");
+        float[] caretX = [.. Enumerable.Range(0, 8).Select(i => text.CaretAt(i).X)];
+        Assert.Equal(0, caretX[0]);
+        Assert.Equal(caretX[..5].Order(), caretX[..5]);
+        Assert.Equal(5, caretX[..5].Distinct().Count());
+        Assert.Equal(caretX[5..].OrderDescending(), caretX[5..]);
+        Assert.Equal(3, caretX[5..].Distinct().Count());
         Assert.Equal(text.Lines[1].Baseline, text.CaretAt(5).Y);
     }
 }

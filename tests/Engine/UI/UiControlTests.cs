@@ -30,7 +30,7 @@ public sealed class UiControlTests
     }
 
     [Fact]
-    public void Only_the_button_on_top_is_clicked_and_only_if_all_allow_it()
+    public void Only_the_topmost_button_is_clicked_and_only_if_its_group_is_interactable()
     {
         var low = AddButton("Low", new(0, 0));
         var group = screen.Add("Group").Fill().Add<UiGroup>();
@@ -55,7 +55,7 @@ public sealed class UiControlTests
     }
 
     [Fact]
-    public void A_button_is_held_until_the_last_finger_that_came_down_on_it_leaves()
+    public void Button_is_held_until_the_last_finger_is_lifted()
     {
         var button = AddButton("Button", default);
         Pointers.Press(1, new(30, 50));
@@ -70,7 +70,7 @@ public sealed class UiControlTests
     }
 
     [Fact]
-    public void Listeners_come_and_go_and_one_that_fails_stops_no_other()
+    public void Click_listeners_can_be_removed_and_an_exception_does_not_affect_others()
     {
         var button = AddButton("Button", default);
         void Second() => events.Add("second");
@@ -85,7 +85,7 @@ public sealed class UiControlTests
     }
 
     [Fact]
-    public void A_mask_hides_from_fingers_what_it_hides_from_eyes()
+    public void Masked_part_of_a_button_cannot_be_clicked()
     {
         var window = screen.Add("Window", new(100), default, Vector2.Zero);
         window.Add<UiMask>();
@@ -96,11 +96,12 @@ public sealed class UiControlTests
     }
 
     [Fact]
-    public void Toys_in_front_of_the_plane_of_a_camera_are_touched_before_the_page()
+    public void Toys_in_front_of_the_user_interface_are_touched_first()
     {
         var camera = new SceneObject("Camera").Add<Camera>();
         camera.Transform.Position = new(0, 0, -20);
-        (screen.Root!.Camera, screen.Root.PlaneDistance) = (camera, 20);
+        screen.Root!.Camera = camera;
+        screen.Root.PlaneDistance = 20;
         World.Step();
         var page = screen.Add("Page", new(1280, 720)).Add<UiImage>();
         var toy = new SceneObject("Toy");
@@ -116,13 +117,17 @@ public sealed class UiControlTests
 
     UiToggle Toggle(string name, UiToggleGroup? group, bool isOn = false)
     {
-        var toggle = screen.Add(name).Add<UiToggle>(toggle => (toggle.Group, toggle.IsOn) = (group, isOn));
+        var toggle = screen.Add(name).Add<UiToggle>(toggle =>
+        {
+            toggle.Group = group;
+            toggle.IsOn = isOn;
+        });
         toggle.Changed += on => events.Add($"{name} {(on ? "on" : "off")}");
         return toggle;
     }
 
     [Fact]
-    public void Toggles_tell_real_changes_only_and_one_of_a_group_stays_on()
+    public void Toggles_report_only_changes_and_exclude_each_other_in_a_group()
     {
         var group = screen.Add<UiToggleGroup>();
         UiToggle a = Toggle("A", group, isOn: true);
@@ -147,12 +152,16 @@ public sealed class UiControlTests
     }
 
     [Fact]
-    public void A_field_takes_what_is_typed_while_it_has_the_focus()
+    public void Text_field_accepts_input_while_it_has_the_focus()
     {
         var field = screen.Add("Field", new(300, 50), default, Vector2.Zero);
         field.Add<UiImage>();
         var label = field.Add("Text").Fill().Add<UiLabel>();
-        var input = field.Add<UiTextField>(input => (input.Label, input.MaxLength) = (label, 6));
+        var input = field.Add<UiTextField>(input =>
+        {
+            input.Label = label;
+            input.MaxLength = 6;
+        });
         input.Submitted += text => events.Add(text);
         Keyboard.Type("x");
         World.Step();

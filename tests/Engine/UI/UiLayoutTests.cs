@@ -11,85 +11,104 @@ public sealed class UiLayoutTests
         screen = new SceneObject("Root").Add<UiRoot>().Rect;
     }
 
-    /// <summary>Left, upper, width and height, from the upper left corner of what holds it.</summary>
-    static string Place(UiRect item)
+    /// <summary>Returns left, top, width and height of an item, relative to the upper left corner of its parent.</summary>
+    static string PlaceOf(UiRect item)
     {
-        var holder = item.Transform.Parent!.Object.Get<UiRect>()!;
+        var parent = item.Transform.Parent!.Object.Get<UiRect>()!;
         var position = item.Transform.LocalPosition;
-        float left = position.X + item.Area.Min.X - holder.Area.Min.X;
-        float top = holder.Area.Max.Y - position.Y - item.Area.Max.Y;
+        float left = position.X + item.Area.Min.X - parent.Area.Min.X;
+        float top = parent.Area.Max.Y - position.Y - item.Area.Max.Y;
         return FormattableString.Invariant($"{left:0.#} {top:0.#} {item.Width:0.#} {item.Height:0.#}");
     }
 
-    static string[] Places(params UiRect[] items) => [.. items.Select(Place)];
+    static string[] PlacesOf(params UiRect[] items) => [.. items.Select(PlaceOf)];
 
     [Fact]
-    public void A_row_places_its_items_and_shares_what_is_left_over()
+    public void Row_aligns_its_items_or_stretches_them()
     {
-        var holder = screen.Add("Row", new(400, 100));
-        var row = holder.Add<UiRow>(row => (row.Padding, row.Spacing, row.Align) = (new(10, 20, 30, 0), 5, Align.Centre));
-        UiRect a = holder.Add("A", new(50, 40));
-        UiRect b = holder.Add("B", new(60, 200), anchor: Vector2.One);
-        UiRect free = holder.Add("Free", new(10));
+        var parent = screen.Add("Row", new(400, 100));
+        var row = parent.Add<UiRow>(row =>
+        {
+            row.Padding = new(10, 20, 30, 0);
+            row.Spacing = 5;
+            row.Align = Align.Centre;
+        });
+        UiRect a = parent.Add("A", new(50, 40));
+        UiRect b = parent.Add("B", new(60, 200), anchor: Vector2.One);
+        UiRect free = parent.Add("Free", new(10));
         free.IgnoresLayout = true;
-        holder.Rebuild();
-        Assert.Equal(["132.5 20 50 40", "187.5 0 60 80"], Places(a, b));
+        parent.Rebuild();
+        Assert.Equal(["132.5 20 50 40", "187.5 0 60 80"], PlacesOf(a, b));
 
         a.StretchWeight = 1;
         row.FillsCrossAxis = true;
-        holder.Rebuild();
-        Assert.Equal(["10 0 295 80", "310 0 60 80", "195 45 10 10"], Places(a, b, free));
+        parent.Rebuild();
+        Assert.Equal(["10 0 295 80", "310 0 60 80", "195 45 10 10"], PlacesOf(a, b, free));
 
         a.Object.IsActive = false;
         row.Align = Align.UpperLeft;
         World.Step();
-        Assert.Equal("10 0 60 80", Place(b));
+        Assert.Equal("10 0 60 80", PlaceOf(b));
     }
 
     [Fact]
-    public void A_column_is_as_high_as_its_texts_need()
+    public void Column_adapts_its_height_to_its_texts()
     {
-        var holder = screen.Add("Column", new(300, 10), anchor: new(.5f, 1));
-        holder.FitsHeight = true;
-        holder.Add<UiColumn>(column => (column.Padding, column.Spacing, column.FillsCrossAxis) = (new(10), 8, true));
-        var text = holder.Add("Text")
-            .Add<UiLabel>(label => (label.Text, label.Size) = ("one two three four five six seven eight nine ten", 20));
-        var picture = holder.Add("Picture", new(100, 50));
+        var parent = screen.Add("Column", new(300, 10), anchor: new(.5f, 1));
+        parent.FitsHeight = true;
+        parent.Add<UiColumn>(column =>
+        {
+            column.Padding = new(10);
+            column.Spacing = 8;
+            column.FillsCrossAxis = true;
+        });
+        var text = parent.Add("Text")
+            .Add<UiLabel>(label =>
+            {
+                label.Text = "one two three four five six seven eight nine ten";
+                label.Size = 20;
+            });
+        var picture = parent.Add("Picture", new(100, 50));
         World.Step();
         Assert.Equal(2, text.Lines.Count);
-        Assert.Equal(["10 10 280 52", "10 70 280 50"], Places(text.Rect, picture));
-        Assert.Equal(130, holder.Height);
+        Assert.Equal(["10 10 280 52", "10 70 280 50"], PlacesOf(text.Rect, picture));
+        Assert.Equal(130, parent.Height);
 
-        // A new text counts within the same call.
+        // Rebuild applies a new text immediately.
         text.Text += "\nand more";
-        holder.Rebuild();
-        Assert.Equal(["10 10 280 78", "10 96 280 50"], Places(text.Rect, picture));
+        parent.Rebuild();
+        Assert.Equal(["10 10 280 78", "10 96 280 50"], PlacesOf(text.Rect, picture));
         picture.RequestedHeight = 30;
-        holder.Rebuild();
-        Assert.Equal(136, holder.Height);
+        parent.Rebuild();
+        Assert.Equal(136, parent.Height);
     }
 
     [Fact]
-    public void A_grid_fills_rows_from_the_top()
+    public void Grid_arranges_its_items_in_rows()
     {
-        var holder = screen.Add("Grid", new(330, 300));
-        var grid = holder.Add<UiGrid>(grid => (grid.Cell, grid.Spacing, grid.Padding) = (new(100, 40), new(10, 5), new(5)));
-        var items = Enumerable.Range(0, 4).Select(i => holder.Add($"{i}", new(7))).ToArray();
+        var parent = screen.Add("Grid", new(330, 300));
+        var grid = parent.Add<UiGrid>(grid =>
+        {
+            grid.Cell = new(100, 40);
+            grid.Spacing = new(10, 5);
+            grid.Padding = new(5);
+        });
+        var items = Enumerable.Range(0, 4).Select(i => parent.Add($"{i}", new(7))).ToArray();
         World.Step();
-        Assert.Equal(["5 5 100 40", "115 5 100 40", "225 5 100 40", "5 50 100 40"], Places(items));
+        Assert.Equal(["5 5 100 40", "115 5 100 40", "225 5 100 40", "5 50 100 40"], PlacesOf(items));
         Assert.Equal(95, grid.PreferredHeightAt(330));
         items[3].Transform.SiblingIndex = 0;
         grid.Columns = 2;
         World.Step();
-        Assert.Equal(["115 5 100 40", "5 50 100 40", "115 50 100 40", "5 5 100 40"], Places(items));
+        Assert.Equal(["115 5 100 40", "5 50 100 40", "115 50 100 40", "5 5 100 40"], PlacesOf(items));
     }
 
     [Fact]
-    public void Nothing_is_placed_again_while_nothing_changes()
+    public void Layout_is_not_repeated_without_a_change()
     {
-        var holder = screen.Add("Row", new(400, 100));
-        holder.Add<UiRow>();
-        var item = holder.Add("Item", new(50));
+        var parent = screen.Add("Row", new(400, 100));
+        parent.Add<UiRow>();
+        var item = parent.Add("Item", new(50));
         World.Step();
         item.AnchoredPosition += new Vector2(0, 9);
         var moved = item.AnchoredPosition;

@@ -32,11 +32,12 @@ public sealed class UiRectTests
         return corners;
     }
 
-    static void AssertNear(Vector2 expected, Vector2 real) =>
-        Assert.True(Vector2.Distance(expected, real) < .02f, $"{real} is not {expected}.");
+    static void AssertNear(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < .02f, $"{actual} is not {expected}.");
 
     [Theory]
-    // A reference of 1000 by 500: the whole of it in view, its width kept, its height kept, and half and half.
+    // The reference size is 1000 x 500. It fits completely (null), or its width (0), its height (1) or the average of both (.5) determines
+    // the scale.
     [InlineData(1000, 500, null, 1, 1000, 500)]
     [InlineData(2000, 2000, null, 2, 1000, 1000)]
     [InlineData(1024, 768, null, 1.024f, 1000, 750)]
@@ -44,21 +45,21 @@ public sealed class UiRectTests
     [InlineData(1024, 768, 0f, 1.024f, 1000, 750)]
     [InlineData(1024, 768, 1f, 1.536f, 666.667f, 500)]
     [InlineData(2000, 500, .5f, 1.41421f, 1414.21f, 353.553f)]
-    public void The_reference_size_sets_the_scale(int width, int height, float? match, float scale, float wide, float high)
+    public void Scale_depends_on_the_reference_size(int width, int height, float? match, float scale, float uiWidth, float uiHeight)
     {
         var root = screen.Root!;
         root.ReferenceSize = new(1000, 500);
         root.MatchHeight = match;
         Screen.Resize(width, height);
         Assert.Equal(scale, root.ScaleFactor, .001f);
-        AssertNear(new(wide, high), screen.Size);
+        AssertNear(new(uiWidth, uiHeight), screen.Size);
         var corners = Corners(screen);
         AssertNear(Vector2.Zero, new(corners[0].X, corners[0].Y));
         AssertNear(new(width, height), new(corners[2].X, corners[2].Y));
     }
 
     [Fact]
-    public void What_is_made_in_a_scene_of_small_toys_fills_the_screen_too()
+    public void Ui_root_fills_the_screen_also_in_a_scene_with_another_scale()
     {
         var holder = Scenes.Open(new SmallToys()).Add("Holder");
         var corners = Corners(new Dialog().Instantiate(holder.Transform).Get<UiRoot>()!.Rect);
@@ -67,7 +68,7 @@ public sealed class UiRectTests
     }
 
     [Fact]
-    public void Rectangles_keep_to_their_anchors_when_the_screen_changes()
+    public void Rectangle_follows_its_anchors_when_the_screen_size_changes()
     {
         var badge = screen.Add("Badge", new(100, 50), new(-10, -20), Vector2.One);
         var strip = screen.Add("Strip").Fill(new(10, 20, 30, 40));
@@ -87,14 +88,14 @@ public sealed class UiRectTests
         strip.OffsetMax = strip.OffsetMax with { X = -100 };
         AssertNear(new(600 - 110, 900 - 60), strip.Size);
 
-        // It grows away from its pivot.
+        // The pivot is at the upper right, so this moves the lower left corner.
         badge.Size = new(200, 60);
         AssertNear(new(590, 880), new(Corners(badge)[2].X, Corners(badge)[2].Y));
         AssertNear(new(390, 820), new(Corners(badge)[0].X, Corners(badge)[0].Y));
     }
 
     [Fact]
-    public void Whoever_moves_the_transform_moves_the_rectangle()
+    public void Moving_the_transform_changes_the_anchored_position()
     {
         var rect = screen.Add("Rect", new(100), new(7, 0), new(0, 0));
         rect.Transform.LocalPosition += new Vector3(3, 4, 0);
@@ -105,7 +106,7 @@ public sealed class UiRectTests
     }
 
     [Fact]
-    public void Hanging_on_another_keeps_the_place_in_the_world_or_the_values()
+    public void Changing_the_parent_keeps_the_world_position_or_the_local_values()
     {
         UiRect left = screen.Add("Left", new(200), new(50, 50), Vector2.Zero);
         UiRect right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
@@ -120,7 +121,7 @@ public sealed class UiRectTests
     }
 
     [Fact]
-    public void A_copy_of_a_template_fits_into_its_new_parent()
+    public void Copied_rectangle_adapts_to_its_new_parent()
     {
         var template = new SceneObject("Template", null, isActive: false).Add<UiRect>();
         template.Fill(new(5));
@@ -134,7 +135,7 @@ public sealed class UiRectTests
     }
 
     [Fact]
-    public void In_front_of_a_camera_it_fills_the_view_and_finds_pixels()
+    public void Ui_in_front_of_a_camera_fills_its_view()
     {
         var camera = new SceneObject("Camera").Add<Camera>();
         camera.Transform.SetPose(new(3, 4, -20), Angle.Euler(10, 30, 0));

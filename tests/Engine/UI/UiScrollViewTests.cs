@@ -6,8 +6,8 @@ public sealed class UiScrollViewTests
     readonly UiButton button;
     int clicks;
 
-    /// <summary>Notes the drags that it is told of, as deriving views do.</summary>
-    sealed class Listening : UiScrollView
+    /// <summary>Records drag events like a derived class of the app.</summary>
+    sealed class RecordingScrollView : UiScrollView
     {
         public List<string> events = [];
 
@@ -36,7 +36,7 @@ public sealed class UiScrollViewTests
         cell.Add<UiImage>();
         button = cell.Add<UiButton>();
         button.Clicked += () => clicks++;
-        scroll = view.Add<Listening>(scroll => scroll.Content = content);
+        scroll = view.Add<RecordingScrollView>(scroll => scroll.Content = content);
     }
 
     static void Drag(float from, float to, int frames, float hold = 0)
@@ -52,7 +52,7 @@ public sealed class UiScrollViewTests
     }
 
     [Fact]
-    public void A_drag_moves_the_content_with_the_finger_and_is_no_click()
+    public void Drag_moves_the_content_and_does_not_click()
     {
         Time.Scale = 0;
         Assert.Equal(1, scroll.Position.Y);
@@ -62,7 +62,7 @@ public sealed class UiScrollViewTests
         Pointers.Release(1);
         World.Run(1);
         Assert.Equal(0, clicks);
-        Assert.Equal(["begin", "end"], ((Listening)scroll).events);
+        Assert.Equal(["begin", "end"], ((RecordingScrollView)scroll).events);
         Assert.InRange(scroll.Position.Y, .85f, .95f);
 
         Pointers.Press(1, new(200, 80));
@@ -73,19 +73,19 @@ public sealed class UiScrollViewTests
     }
 
     [Fact]
-    public void Of_several_fingers_the_one_leads_that_moves()
+    public void Finger_that_moves_controls_the_scroll_view()
     {
         Drag(50, 110, 6);
         Pointers.Press(2, new(100, 50));
         Move(2, 50, 80);
         Move(1, 110, 170);
-        // The first ten pixels of each only make it a drag.
+        // The first ten pixels of each movement do not count, as they only start the drag.
         Assert.Equal(130, scroll.Content!.AnchoredPosition.Y, 1f);
         Pointers.Release(2);
         Move(1, 170, 200);
         Assert.Equal(160, scroll.Content.AnchoredPosition.Y, 1f);
 
-        // Two that go together do not make it twice as fast.
+        // Two fingers with the same movement scroll at the speed of one.
         Pointers.Press(2, new(100, 50));
         Move(2, 50, 60);
         for (int i = 1; i <= 6; i++)
@@ -111,7 +111,7 @@ public sealed class UiScrollViewTests
     }
 
     [Fact]
-    public void A_flick_glides_on_and_comes_to_rest()
+    public void Flick_continues_and_slows_down()
     {
         Drag(50, 150, 5);
         Pointers.Release(1);
@@ -125,7 +125,7 @@ public sealed class UiScrollViewTests
         World.Run(6);
         Assert.Equal(Vector2.Zero, scroll.Velocity);
 
-        // A finger stops it, also on a button.
+        // Touching the view stops it, even on a button.
         scroll.Velocity = new(0, -100);
         World.Run(.2f);
         Assert.NotEqual(0, scroll.Velocity.Y);
@@ -135,7 +135,7 @@ public sealed class UiScrollViewTests
     }
 
     [Fact]
-    public void Beyond_its_edge_the_content_resists_and_springs_back()
+    public void Content_resists_beyond_its_edge_and_springs_back()
     {
         Drag(280, 20, 10);
         float beyond = scroll.Position.Y;
@@ -150,10 +150,10 @@ public sealed class UiScrollViewTests
     }
 
     [Fact]
-    public void Code_sets_the_position_and_hears_of_every_move()
+    public void Position_can_be_set_and_every_movement_is_reported()
     {
-        var heard = new List<float>();
-        scroll.Moved += position => heard.Add(MathF.Round(position.Y, 2));
+        var positions = new List<float>();
+        scroll.Moved += position => positions.Add(MathF.Round(position.Y, 2));
         World.Step();
         scroll.Position = new(0, .25f);
         Assert.Equal(450, scroll.Content!.AnchoredPosition.Y, .01f);
@@ -161,9 +161,9 @@ public sealed class UiScrollViewTests
         scroll.ScrollMode = UiScrollMode.Unrestricted;
         scroll.Position = new(0, -.5f);
         World.Run(.1f);
-        Assert.Equal([1, .25f, -.5f], heard);
+        Assert.Equal([1, .25f, -.5f], positions);
 
-        // What is smaller than the view stays where it begins.
+        // Content that is smaller than the view stays at the top.
         scroll.ScrollMode = UiScrollMode.Elastic;
         scroll.Content.Height = 100;
         World.Run(2);

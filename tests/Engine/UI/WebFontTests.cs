@@ -18,7 +18,7 @@ public sealed class WebFontTests
             for (int i = 0; i < tableCount; i++)
             {
                 var entry = font.Slice(12 + 16 * i, 16);
-                // The checksum of this table leaves out one of its fields.
+                // The checksum of this table excludes one of its fields.
                 if (entry[..4].SequenceEqual("head"u8)) continue;
                 uint checksum = BinaryPrimitives.ReadUInt32BigEndian(entry[4..]);
                 uint sum = 0;

@@ -10,11 +10,11 @@ public class WalkerTests
         area = new SceneObject("Ground").Add<WalkArea>();
     }
 
-    static Walker Stand(float x, float z, Action<Walker>? set = null)
+    static Walker AddWalker(float x, float z, Action<Walker>? configure = null)
     {
         var sceneObject = new SceneObject($"Walker {x} {z}");
         sceneObject.Transform.Position = new(x, 0, z);
-        return sceneObject.Add(set);
+        return sceneObject.Add(configure);
     }
 
     static Obstacle AddObstacle(float x, float z, float width, float depth)
@@ -24,9 +24,10 @@ public class WalkerTests
         return sceneObject.Add<Obstacle>(obstacle => obstacle.Size = new(width, depth));
     }
 
-    static float MeasureWalk(Walker walker, float max = 30)
+    /// <summary>Returns the time until the walker arrives, in seconds, or infinity if it does not arrive within a timeout.</summary>
+    static float MeasureWalk(Walker walker, float timeout = 30)
     {
-        for (int frames = 1; frames < max * 60; frames++)
+        for (int frames = 1; frames < timeout * 60; frames++)
         {
             World.Step();
             if (!walker.IsPathPending && walker.RemainingDistance <= walker.StoppingDistance) return frames / 60f;
@@ -38,20 +39,24 @@ public class WalkerTests
     [InlineData(true, 0)]
     [InlineData(false, 0)]
     [InlineData(true, 1.5f)]
-    public void It_ends_exactly_where_it_was_sent_and_stands_still(bool brakes, float stopping)
+    public void Walker_stops_exactly_at_its_destination(bool slowsDown, float stoppingDistance)
     {
-        var walker = Stand(-6, 0, walker => (walker.SlowsDown, walker.StoppingDistance) = (brakes, stopping));
+        var walker = AddWalker(-6, 0, walker =>
+        {
+            walker.SlowsDown = slowsDown;
+            walker.StoppingDistance = stoppingDistance;
+        });
         var target = new Vector3(5.3217f, 0, 3.1113f);
         walker.Destination = target;
         Assert.True(walker.IsPathPending);
         World.Run(1);
         Assert.Equal(2, walker.Velocity.Length(), .01f);
         Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, Vector3.Normalize(target - walker.Transform.Position)), .001f);
-        float length = Vector3.Distance(new(-6, 0, 0), target) - stopping;
+        float length = Vector3.Distance(new(-6, 0, 0), target) - stoppingDistance;
         Assert.Equal(length / 2, 1 + MeasureWalk(walker), .4f);
         Assert.Equal(default, walker.Velocity);
-        if (stopping == 0) Assert.Equal(target, walker.Transform.Position);
-        else Assert.InRange(Vector3.Distance(target, walker.Transform.Position), stopping - .05f, stopping);
+        if (stoppingDistance == 0) Assert.Equal(target, walker.Transform.Position);
+        else Assert.InRange(Vector3.Distance(target, walker.Transform.Position), stoppingDistance - .05f, stoppingDistance);
         World.Run(1);
         Assert.Equal(default, walker.Velocity);
     }
@@ -59,7 +64,7 @@ public class WalkerTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Obstacles_on_the_move_bar_the_way_where_they_are_now_and_leave_no_garbage(bool isRound)
+    public void Moving_obstacles_are_updated_without_allocations(bool isRound)
     {
         var first = AddObstacle(-6, 0, 2, 2);
         first.IsRound = isRound;
@@ -67,36 +72,36 @@ public class WalkerTests
         var second = first.Object.Copy().Get<Obstacle>()!;
         second.Transform.Position = new(-6, 0, 5);
         World.Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         for (int frame = 0; frame < 60; frame++)
         {
             first.Transform.Position += new Vector3(.1f, 0, 0);
             second.Transform.Position += new Vector3(.1f, 0, 0);
             World.Step();
         }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
         Assert.All((Vector3[])[new(0, 0, 0), new(0, 0, 5)], position => Assert.False(area.IsFree(position)));
         Assert.All((Vector3[])[new(-6, 0, 0), new(-6, 0, 5), new(-3, 0, 0), new(-3, 0, 5)], position => Assert.True(area.IsFree(position)));
     }
 
     [Fact]
-    public void It_goes_round_obstacles_that_come_and_go()
+    public void Walker_avoids_obstacles()
     {
         var wall = AddObstacle(0, 2, 1, 14);
-        var walker = Stand(-4, 4);
+        var walker = AddWalker(-4, 4);
         walker.Destination = new(4, 0, 4);
         World.Step();
         Assert.Equal(21.6f, walker.RemainingDistance, .7f);
         Assert.InRange(walker.Corners.Count(), 3, 5);
-        float nearest = float.MaxValue;
+        float minDistance = float.MaxValue;
         while (walker.HasPath)
         {
             World.Step();
             var position = walker.Transform.Position;
-            nearest = MathF.Min(nearest, MathF.Max(MathF.Abs(position.X) - .5f, -5 - position.Z));
+            minDistance = MathF.Min(minDistance, MathF.Max(MathF.Abs(position.X) - .5f, -5 - position.Z));
         }
         Assert.Equal(new Vector3(4, 0, 4), walker.Transform.Position);
-        Assert.InRange(nearest, .15f, .6f);
+        Assert.InRange(minDistance, .15f, .6f);
 
         wall.IsEnabled = false;
         walker.Destination = new(-4, 0, 4);
@@ -109,7 +114,7 @@ public class WalkerTests
     }
 
     [Fact]
-    public void Nearest_points_and_goals_beyond_reach()
+    public void Walker_goes_to_the_nearest_point_of_an_unreachable_destination()
     {
         AddObstacle(0, 0, 4, 4);
         Assert.Equal(new Vector3(5, 0, 5), area.Nearest(new(5, 0, 5)));
@@ -117,10 +122,10 @@ public class WalkerTests
         Assert.Equal(2.4f, area.Nearest(new(.5f, 0, 0))!.Value.X, .25f);
         Assert.Equal(0, Vector3.Distance(new(9.6f, 0, 3), area.Nearest(new(40, 0, 3))!.Value), .15f);
 
-        // A room without a door: as near as it gets from outside.
+        // A closed room around the destination.
         AddObstacle(6, 3, 8, 1);
         AddObstacle(2.5f, 6.5f, 1, 7);
-        var walker = Stand(-5, 5);
+        var walker = AddWalker(-5, 5);
         walker.Destination = new(7, 0, 7);
         Assert.True(MeasureWalk(walker) < 10);
         Assert.Equal(0, Vector3.Distance(new(7, 0, 2.1f), walker.Transform.Position), .3f);
@@ -130,75 +135,86 @@ public class WalkerTests
     [Theory]
     [InlineData(.3f)]
     [InlineData(.55f)]
-    public void It_does_not_circle_a_turn_when_something_has_come_behind_that(float progress)
+    public void Walker_finds_its_way_if_an_obstacle_appears_behind_a_corner(float progress)
     {
         AddObstacle(0, -2, 2, 6);
         var late = AddObstacle(0, -30, 1, 3);
-        var walker = Stand(-5, -2);
+        var walker = AddWalker(-5, -2);
         walker.Destination = new(6, 0, -2);
         World.Run(.2f);
-        var angles = walker.Corners.SkipLast(1).Last();
-        late.Transform.Position = Vector3.Lerp(angles, walker.Destination, progress);
+        var lastCorner = walker.Corners.SkipLast(1).Last();
+        late.Transform.Position = Vector3.Lerp(lastCorner, walker.Destination, progress);
         Assert.True(MeasureWalk(walker) < 15);
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
 
     [Fact]
-    public void It_squeezes_past_somebody_who_stands_in_a_gap()
+    public void Walker_passes_another_one_in_a_gap()
     {
         area.Outline = [new(-9, -2.2f), new(2.1f, -2.2f), new(2.1f, 5), new(-9, 5)];
         area.Margin = .3f;
         AddObstacle(-.35f, -.4f, 1.38f, 1.38f).IsRound = true;
-        Stand(-1.91f, -.62f, static walker => walker.Radius = .35f);
-        var walker = Stand(-1.1f, -1.2f, static walker => (walker.Radius, walker.StoppingDistance) = (.35f, .3f));
+        AddWalker(-1.91f, -.62f, static walker => walker.Radius = .35f);
+        var walker = AddWalker(-1.1f, -1.2f, static walker =>
+        {
+            walker.Radius = .35f;
+            walker.StoppingDistance = .3f;
+        });
         walker.Destination = new(-2.54f, 0, 2.18f);
         Assert.InRange(MeasureWalk(walker), 1, 12);
     }
 
     [Fact]
-    public void It_gets_between_somebody_slim_and_a_corner()
+    public void Walker_passes_between_a_thin_walker_and_a_corner()
     {
         area.Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
         AddObstacle(4.6f, -2.1f, 1.2f, .72f).Transform.LocalAngles = new(0, -14, 0);
-        Stand(3.2f, -2, static walker => walker.Radius = .1f);
+        AddWalker(3.2f, -2, static walker => walker.Radius = .1f);
         for (int i = 0; i < 12; i++)
         {
-            var walker = Stand(3.6f + .025f * i, -.9f, static walker =>
-                (walker.Radius, walker.StoppingDistance, walker.Speed) = (.1f, .5f, 2.8f));
+            var walker = AddWalker(3.6f + .025f * i, -.9f, static walker =>
+            {
+                walker.Radius = .1f;
+                walker.StoppingDistance = .5f;
+                walker.Speed = 2.8f;
+            });
             walker.Destination = new(4.07f, 0, -2.52f);
             Assert.InRange(MeasureWalk(walker), 0, 8);
             walker.Object.Destroy();
         }
     }
 
-    /// <param name="sentEvery">Seconds: by somebody who taps again and again.</param>
     [Theory]
     [InlineData(20)]
     [InlineData(1)]
-    public void It_slips_through_somebody_who_fills_the_only_door(float sentEvery)
+    public void Walker_passes_another_one_that_blocks_the_only_door(float resetInterval)
     {
         AddObstacle(-5.5f, 0, 9.5f, 1);
         AddObstacle(5.5f, 0, 9.5f, 1);
-        Stand(0, 0, static walker => walker.Radius = .6f);
-        var walker = Stand(0, -3);
+        AddWalker(0, 0, static walker => walker.Radius = .6f);
+        var walker = AddWalker(0, -3);
         float seconds = 0;
         do
         {
             walker.Reset();
             walker.Destination = new(0, 0, 3);
-            seconds += sentEvery;
+            seconds += resetInterval;
         }
-        while (MeasureWalk(walker, sentEvery) > sentEvery && seconds < 20);
+        while (MeasureWalk(walker, resetInterval) > resetInterval && seconds < 20);
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
 
     [Fact]
-    public void Two_who_meet_in_a_narrow_passage_get_past_each_other()
+    public void Two_walkers_pass_each_other_in_a_narrow_passage()
     {
         AddObstacle(-5.7f, 0, 10, 3);
         AddObstacle(5.7f, 0, 10, 3);
-        Walker first = Stand(0, -3, static walker => (walker.Priority, walker.Speed) = (0, 2.4f));
-        Walker second = Stand(0, 3, static walker => walker.Speed = 3);
+        Walker first = AddWalker(0, -3, static walker =>
+        {
+            walker.Priority = 0;
+            walker.Speed = 2.4f;
+        });
+        Walker second = AddWalker(0, 3, static walker => walker.Speed = 3);
         first.Destination = new(0, 0, 3.5f);
         second.Destination = new(0, 0, -3.5f);
         World.Run(25);
@@ -207,9 +223,9 @@ public class WalkerTests
     }
 
     [Fact]
-    public void Code_stops_it_moves_it_and_sends_it_on()
+    public void Walker_can_be_stopped_moved_and_disabled()
     {
-        var walker = Stand(-5, 0);
+        var walker = AddWalker(-5, 0);
         walker.Destination = new(5, 0, 0);
         World.Run(1);
         walker.IsStopped = true;
@@ -233,7 +249,7 @@ public class WalkerTests
         World.Run(.5f);
         Assert.Equal(new Vector3(1, 0, 1), walker.Transform.Position);
 
-        // Carried in the air it does nothing; set down, it can be sent again.
+        // A disabled walker does not move. Then it can be enabled at another position.
         walker.Destination = new(-5, 0, 0);
         walker.IsEnabled = false;
         walker.Transform.Position = new(0, 5, 0);
@@ -246,36 +262,38 @@ public class WalkerTests
     }
 
     [Fact]
-    public void Who_has_the_right_of_way_walks_straight_and_the_other_gives_way()
+    public void Walker_with_the_higher_priority_does_not_give_way()
     {
-        Walker first = Stand(-5, 0, walker => walker.Priority = 0);
-        Walker second = Stand(5, .01f, walker => walker.Priority = 1);
+        Walker first = AddWalker(-5, 0, walker => walker.Priority = 0);
+        Walker second = AddWalker(5, .01f, walker => walker.Priority = 1);
         first.Destination = new(5, 0, 0);
         second.Destination = new(-5, 0, 0);
-        float sideOffset = 0;
-        float yielded = 0;
-        float gap = 9;
+        float maxFirstOffset = 0;
+        float maxSecondOffset = 0;
+        float minDistance = 9;
         for (int i = 0; i < 420; i++)
         {
             World.Step();
-            sideOffset = MathF.Max(sideOffset, MathF.Abs(first.Transform.Position.Z));
-            yielded = MathF.Max(yielded, MathF.Abs(second.Transform.Position.Z));
-            gap = MathF.Min(gap, Vector3.Distance(first.Transform.Position, second.Transform.Position));
+            maxFirstOffset = MathF.Max(maxFirstOffset, MathF.Abs(first.Transform.Position.Z));
+            maxSecondOffset = MathF.Max(maxSecondOffset, MathF.Abs(second.Transform.Position.Z));
+            minDistance = MathF.Min(minDistance, Vector3.Distance(first.Transform.Position, second.Transform.Position));
         }
-        Assert.True(sideOffset < .02f && yielded > .5f && gap > .79f, $"{sideOffset} {yielded} {gap}");
+        Assert.InRange(maxFirstOffset, 0, .02f);
+        Assert.True(maxSecondOffset > .5f, $"{maxSecondOffset}");
+        Assert.True(minDistance > .79f, $"{minDistance}");
         Assert.Equal(new Vector3(5, 0, 0), first.Transform.Position);
         Assert.Equal(new Vector3(-5, 0, 0), second.Transform.Position);
     }
 
-    /// <summary>Forty cross a yard with a well in it, again and again.</summary>
+    /// <summary>Forty walkers repeatedly choose new destinations around an obstacle.</summary>
     [Fact]
-    public void A_crowd_never_bumps_and_everybody_arrives()
+    public void Crowd_of_walkers_moves_without_collisions()
     {
         AddObstacle(0, 0, 2, 2);
         var random = new Random(2);
-        var crowd = Enumerable.Range(0, 40).Select(i => Stand(i % 8 * 2.2f - 8, i / 8 * 1.3f - 9)).ToArray();
+        var crowd = Enumerable.Range(0, 40).Select(i => AddWalker(i % 8 * 2.2f - 8, i / 8 * 1.3f - 9)).ToArray();
         int[] arrivals = new int[crowd.Length];
-        float gap = 9;
+        float minDistance = 9;
         for (int frame = 0; frame < 3600; frame++)
         {
             for (int i = 0; i < crowd.Length; i++)
@@ -290,9 +308,9 @@ public class WalkerTests
             World.Step();
             for (int i = 0; i < crowd.Length; i++)
                 for (int k = 0; k < i; k++)
-                    gap = MathF.Min(gap, Vector3.Distance(crowd[i].Transform.Position, crowd[k].Transform.Position));
+                    minDistance = MathF.Min(minDistance, Vector3.Distance(crowd[i].Transform.Position, crowd[k].Transform.Position));
         }
         Assert.True(arrivals.Min() >= 3, $"{string.Join(' ', arrivals)}");
-        Assert.True(gap > .78f, $"{gap}");
+        Assert.True(minDistance > .78f, $"{minDistance}");
     }
 }

@@ -14,7 +14,7 @@ public sealed class CoroutineTests
     }
 
     [Fact]
-    public void The_first_step_runs_in_the_call_and_the_next_ones_once_a_frame()
+    public void First_step_runs_immediately_and_the_others_once_per_frame()
     {
         actor.Run(Count(3));
         Assert.Equal(["0"], events);
@@ -37,7 +37,7 @@ public sealed class CoroutineTests
     }
 
     [Fact]
-    public void Seconds_are_play_time_and_a_shared_wait_serves_many()
+    public void Waiting_uses_scaled_time_unless_requested_otherwise()
     {
         var second = Wait.Seconds(1);
         actor.Run(LogAfter(second, "play"));
@@ -51,21 +51,21 @@ public sealed class CoroutineTests
     }
 
     [Fact]
-    public void A_condition_is_waited_for_until_it_holds_or_the_time_is_up()
+    public void Waiting_for_a_condition_can_have_a_timeout()
     {
         bool isReady = false;
         actor.Run(LogAfter(Wait.Until(() => isReady), "ready"));
-        actor.Run(LogAfter(Wait.Until(() => isReady, atMost: .5f), "tired"));
+        actor.Run(LogAfter(Wait.Until(() => isReady, atMost: .5f), "timeout"));
         actor.Run(LogAfter(Wait.While(() => !isReady, atMost: 2), "in time"));
         World.Run(1);
-        Assert.Equal(["tired"], events);
+        Assert.Equal(["timeout"], events);
         isReady = true;
         World.Step();
-        Assert.Equal(["tired", "ready", "in time"], events);
+        Assert.Equal(["timeout", "ready", "in time"], events);
     }
 
     [Fact]
-    public void A_routine_goes_on_in_the_step_in_which_the_one_it_waits_for_ends()
+    public void Coroutine_continues_in_the_frame_in_which_the_awaited_one_ends()
     {
         var inner = actor.Run(LogAfter(Wait.Seconds(.1f), "inner"));
         actor.Run(LogAfter(Wait.For(inner), "outer"));
@@ -81,16 +81,16 @@ public sealed class CoroutineTests
     }
 
     [Fact]
-    public void What_a_routine_waits_for_ends_with_it()
+    public void Stopping_a_coroutine_also_stops_what_it_waits_for()
     {
-        Coroutine? over = null, self = null;
+        Coroutine? over = null;
         var tween = actor.Transform.MoveTo(new(9, 0, 0), 1);
         foreach (var (name, wait) in new (string, Func<Wait>)[]
         {
             ("over", () => actor.Over(1, _ => events.Add("over"))),
             ("over again", () => actor.Over(ref over, 1, _ => events.Add("over"))),
-            ("steps", () => Wait.For(Steps())),
-            ("glide", () => Wait.For(tween)),
+            ("coroutine", () => Wait.For(RunSteps())),
+            ("tween", () => Wait.For(tween)),
         })
         {
             var outer = actor.Run(LogAfter(wait(), "never"));
@@ -103,7 +103,8 @@ public sealed class CoroutineTests
         Assert.False(tween.IsAlive);
         Assert.Equal(0, Coroutine.Count);
 
-        // Also when it ends itself in the middle of beginning it.
+        // A coroutine can also stop itself while it starts the awaited one.
+        Coroutine? self = null;
         self = actor.Run(Begin(() => actor.Over(1, _ => self?.Stop())));
         World.Run(.1f);
         self = actor.Run(Begin(() => Wait.For(StopAtOnce())));
@@ -123,7 +124,7 @@ public sealed class CoroutineTests
             yield return Wait.Seconds(1);
         }
 
-        IEnumerator<Wait> Steps()
+        IEnumerator<Wait> RunSteps()
         {
             try { yield return Wait.Seconds(1); }
             finally { events.Add("left"); }
@@ -131,46 +132,46 @@ public sealed class CoroutineTests
     }
 
     [Fact]
-    public void Something_that_lasts_tells_its_share_and_can_be_waited_for_or_left_alone()
+    public void Progress_is_reported_every_frame_and_can_be_awaited()
     {
-        bool holds = true;
+        bool isHeld = true;
         actor.Run(Play());
         Assert.Equal(["0"], events);
         World.Run(3f / 60);
         Assert.Equal(["0", "0.4", "0.8", "1", "steps", "1", "0"], events);
-        holds = false;
+        isHeld = false;
         World.Step();
         Assert.Equal(["end"], events[7..]);
 
-        // The newest takes the place of the last; what nobody waits for goes on by itself.
+        // A new coroutine with the same reference replaces the previous one.
         events.Clear();
         Coroutine? fade = null;
         actor.Over(ref fade, 1, _ => events.Add("old"));
-        actor.Over(ref fade, 0, LogAfter, () => events.Add("done"));
+        actor.Over(ref fade, 0, LogProgress, () => events.Add("done"));
         actor.After(ref fade, .1f, () => events.Add("never"));
         actor.After(ref fade, .1f, () => events.Add("later"));
         World.Run(.2f);
         Assert.Equal(["old", "1", "done", "later"], events);
 
-        void LogAfter(float progress) => events.Add($"{progress:0.##}");
+        void LogProgress(float progress) => events.Add($"{progress:0.##}");
 
         IEnumerator<Wait> Play()
         {
-            yield return actor.Over(2.5f / 60, LogAfter);
+            yield return actor.Over(2.5f / 60, LogProgress);
             yield return Wait.For(Inner());
-            yield return actor.Over(1, LogAfter, asLongAs: () => holds);
+            yield return actor.Over(1, LogProgress, asLongAs: () => isHeld);
             events.Add("end");
         }
 
         IEnumerator<Wait> Inner()
         {
             events.Add("steps");
-            yield return actor.Over(0, LogAfter);
+            yield return actor.Over(0, LogProgress);
         }
     }
 
     [Fact]
-    public void Routines_end_with_the_sleep_of_their_object_but_delayed_calls_outlast_it()
+    public void Disabling_an_object_stops_its_coroutines_but_not_its_delayed_calls()
     {
         actor.Run(LogAfter(Wait.Seconds(.1f), "routine"));
         actor.CallAfter(.1f, () => events.Add("call"));
@@ -183,11 +184,11 @@ public sealed class CoroutineTests
         World.Run(.5f);
         Assert.Equal(3, events.Count);
         Assert.False(actor.IsAlive());
-        Assert.True(repeated.IsWaiting == false);
+        Assert.False(repeated.IsWaiting);
     }
 
     [Fact]
-    public void One_may_stop_itself_and_one_that_throws_ends_alone()
+    public void Coroutine_can_stop_itself_and_an_exception_does_not_affect_others()
     {
         var errors = new List<Log.Line>();
         Log.Written += errors.Add;
@@ -220,17 +221,17 @@ public sealed class CoroutineTests
     }
 
     [Fact]
-    public void The_end_of_the_frame_comes_after_all_late_updates()
+    public void Frame_end_comes_after_all_late_updates()
     {
         actor.Run(LogAfter(Wait.FrameEnd, "end"));
-        var late = new SceneObject("Late").Add<Late>(late => late.events = events);
+        var late = new SceneObject("Late").Add<LateUpdater>(late => late.events = events);
         World.Step();
         Assert.Equal(["late", "end"], events);
         Assert.True(late.IsActiveAndEnabled);
     }
 
     [Fact]
-    public void Stepping_allocates_nothing()
+    public void Running_coroutines_do_not_allocate()
     {
         float sum = 0;
         for (int i = 0; i < 100; i++)
@@ -239,9 +240,9 @@ public sealed class CoroutineTests
             actor.Over(60, progress => sum += progress);
         }
         World.Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         World.Run(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - allocatedBefore);
 
         static IEnumerator<Wait> Forever()
         {
@@ -249,7 +250,7 @@ public sealed class CoroutineTests
         }
     }
 
-    sealed class Late : Component
+    sealed class LateUpdater : Component
     {
         public List<string> events = [];
 

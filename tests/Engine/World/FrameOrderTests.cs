@@ -4,7 +4,7 @@ public sealed class FrameOrderTests
 {
     static readonly List<string> events = [];
 
-    sealed class Teller : Component
+    sealed class EventLogger : Component
     {
         public string message = "";
         public int order;
@@ -26,36 +26,41 @@ public sealed class FrameOrderTests
         protected override void OnDestroyed() => events.Add(message + " destroyed");
     }
 
-    sealed class Two : Scene
+    sealed class TwoLoggersScene : Scene
     {
         protected override void Build()
         {
-            Add<Teller>().message = "a";
-            var first = Add<Teller>();
+            Add<EventLogger>().message = "a";
+            var first = Add<EventLogger>();
             first.message = "b";
             first.order = -1;
         }
     }
 
-    sealed class Seeker : Component
+    /// <summary>Looks for the main camera before all other components, and disables another camera.</summary>
+    sealed class CameraFinder : Component
     {
         public Camera? found;
         public Camera? spare;
 
         protected override int Order => int.MinValue;
 
-        protected override void OnCreated() => (found, spare!.IsEnabled) = (Camera.Main, false);
+        protected override void OnCreated()
+        {
+            found = Camera.Main;
+            spare!.IsEnabled = false;
+        }
     }
 
-    sealed class Filmed : Scene
+    sealed class CameraScene : Scene
     {
         protected override void Build()
         {
-            var seeker = Add<Seeker>();
+            var finder = Add<CameraFinder>(name: "Finder");
             var unused = Add<Camera>(name: "Unused");
             unused.IsMain = true;
             unused.IsEnabled = false;
-            seeker.spare = Add<Camera>(name: "Spare");
+            finder.spare = Add<Camera>(name: "Spare");
             Add<Camera>(name: "Eye").IsMain = true;
         }
     }
@@ -67,9 +72,9 @@ public sealed class FrameOrderTests
     }
 
     [Fact]
-    public void All_are_created_before_any_is_started_and_lower_orders_go_first()
+    public void All_components_are_created_before_the_first_starts_in_their_order()
     {
-        Scenes.Open(new Two());
+        Scenes.Open(new TwoLoggersScene());
         Assert.Equal(["b created", "a created", "b enabled", "a enabled"], events);
         events.Clear();
         World.Step();
@@ -80,12 +85,16 @@ public sealed class FrameOrderTests
     }
 
     [Fact]
-    public void Who_wakes_up_takes_its_place_in_line_also_behind_a_gap()
+    public void Enabled_component_returns_to_its_place_in_the_order()
     {
-        Teller Tell(string says, int order) => new SceneObject(says).Add<Teller>(teller => (teller.message, teller.order) = (says, order));
-        Teller early = Tell("early", -1);
-        Teller late = Tell("late", 1);
-        Tell("usual", 0);
+        EventLogger AddLogger(string message, int order) => new SceneObject(message).Add<EventLogger>(logger =>
+        {
+            logger.message = message;
+            logger.order = order;
+        });
+        EventLogger early = AddLogger("early", -1);
+        EventLogger late = AddLogger("late", 1);
+        AddLogger("usual", 0);
         World.Step();
         early.IsEnabled = false;
         World.Step();
@@ -97,11 +106,11 @@ public sealed class FrameOrderTests
     }
 
     [Fact]
-    public void The_camera_of_a_scene_is_there_for_the_first_who_is_created_and_can_be_switched_off_then()
+    public void Main_camera_of_a_scene_is_available_in_all_creation_events()
     {
-        var play = PlaySession.Open<Filmed>();
+        var play = PlaySession.Open<CameraScene>();
         var camera = play.Find<Camera>("Eye");
-        Assert.Same(camera, play.Find<Seeker>("Seeker").found);
+        Assert.Same(camera, play.Find<CameraFinder>("Finder").found);
         Assert.Equal([camera], Camera.All);
     }
 }

@@ -17,10 +17,10 @@ public sealed class MemoryCleanupTests
     }
 
     [Fact]
-    public void Meshes_that_are_still_held_leave_memory_and_come_back_the_same()
+    public void Meshes_are_swapped_out_and_restored_without_changes()
     {
         var held = new List<Mesh>();
-        // Those that go leave gaps in the file, which later ones fill.
+        // Meshes that are collected leave gaps in the swap file, which later ones fill.
         for (int round = 0; round < 4; round++)
         {
             for (int i = 0; i < 20; i++) held.Add(CreateMesh(1 + (i * 37 + round * 11) % 90, hasSpots: i % 3 == 0));
@@ -38,41 +38,42 @@ public sealed class MemoryCleanupTests
     }
 
     [Fact]
-    public void Pictures_give_up_their_pixels_unless_somebody_has_painted_on_them()
+    public void Textures_release_their_pixels_unless_they_were_changed()
     {
-        Texture drawn = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
-        Texture painted = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
-        var written = Texture.FromPixels(1, 1, [0, 255, 0, 255]);
-        painted.Crop(0, 0, 2, 2).DrawBitmap(canvas => canvas.Clear(SKColors.Blue));
-        var pixels = PixelsOf(drawn);
+        Texture unchanged = Texture.Draw(4, 4, static canvas => canvas.Clear(SKColors.Red));
+        Texture changed = Texture.Draw(4, 4, static canvas => canvas.Clear(SKColors.Red));
+        var fromPixels = Texture.FromPixels(1, 1, [0, 255, 0, 255]);
+        changed.Crop(0, 0, 2, 2).DrawBitmap(static canvas => canvas.Clear(SKColors.Blue));
+        var pixels = PixelsOf(unchanged);
         CleanUp();
         Assert.False(pixels.IsAlive);
-        Assert.Equal([new(1, 0, 0), new(0, 0, 1), new Tint(0, 1, 0)],
-            new[] { drawn, painted, written }.Select(texture => texture.Read(0, 0)));
+        Assert.Equal(new Tint(1, 0, 0), unchanged.Read(0, 0));
+        Assert.Equal(new Tint(0, 0, 1), changed.Read(0, 0));
+        Assert.Equal(new Tint(0, 1, 0), fromPixels.Read(0, 0));
     }
 
     [Fact]
-    public void A_full_cache_keeps_what_was_asked_for_last()
+    public void Full_cache_discards_the_least_recently_used_item()
     {
         var cache = new Cache<int, object>(room: 10);
-        object dear = Ask(0);
-        object forgotten = Ask(1);
+        object recentlyUsed = Get(0);
+        object discarded = Get(1);
         for (int key = 2; key < 50; key++)
         {
-            Ask(key);
-            Assert.Same(dear, Ask(0));
+            Get(key);
+            Assert.Same(recentlyUsed, Get(0));
         }
-        Assert.NotSame(forgotten, Ask(1));
+        Assert.NotSame(discarded, Get(1));
 
-        object Ask(int key) => cache.Get(key, static _ => new());
+        object Get(int key) => cache.Get(key, static _ => new());
     }
 
     [Fact]
-    public void Nothing_holds_on_to_a_scene_in_which_things_fell_and_were_touched()
+    public void Unloaded_scene_is_garbage_collected()
     {
-        var left = PlayAndLeave();
+        var scene = PlayAndLeave();
         GC.Collect();
-        Assert.False(left.IsAlive);
+        Assert.False(scene.IsAlive);
     }
 
     sealed class Playground : Scene
@@ -84,16 +85,16 @@ public sealed class MemoryCleanupTests
             var ball = Add("Ball");
             ball.Add<SphereCollider>();
             ball.Add<PhysicsBody>();
-            ball.Add<Toucher>();
+            ball.Add<TouchListener>();
         }
     }
 
-    sealed class Toucher : Component, IPointerDown
+    sealed class TouchListener : Component, IPointerDown
     {
         public void OnPointerDown(PointerEvent pointer) { }
     }
 
-    sealed class Elsewhere : Scene
+    sealed class EmptyScene : Scene
     {
         protected override void Build() { }
     }
@@ -102,10 +103,10 @@ public sealed class MemoryCleanupTests
     static WeakReference PlayAndLeave()
     {
         var play = PlaySession.Open<Playground>().Tap("Ball").Run(.5f);
-        var left = new WeakReference(Scenes.Active);
-        Scenes.Open(new Elsewhere());
+        var scene = new WeakReference(Scenes.Active);
+        Scenes.Open(new EmptyScene());
         play.Run(.5f);
-        return left;
+        return scene;
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

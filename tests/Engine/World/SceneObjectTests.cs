@@ -27,7 +27,7 @@ public sealed class SceneObjectTests
     public SceneObjectTests() => World.Start();
 
     [Fact]
-    public void The_destroyed_are_missing_behind_every_reference_from_the_end_of_the_frame()
+    public void Destroyed_objects_count_as_missing_from_the_end_of_the_frame()
     {
         var sceneObject = new SceneObject("Thing");
         IGreets greeter = sceneObject.Add<Greeter>();
@@ -42,7 +42,7 @@ public sealed class SceneObjectTests
     }
 
     [Fact]
-    public void A_parent_is_taken_with_the_place_in_the_world_kept_or_with_the_local_values()
+    public void Setting_the_parent_keeps_the_world_transform_or_the_local_values()
     {
         var parent = new SceneObject("Parent").Transform;
         parent.SetLocal(new(1, 2, 3), Angle.Euler(0, 90, 0), new(2));
@@ -64,7 +64,7 @@ public sealed class SceneObjectTests
     }
 
     [Fact]
-    public void Sleeping_objects_are_created_when_they_are_first_switched_on()
+    public void Inactive_objects_are_created_when_they_are_first_activated()
     {
         var parent = new SceneObject("Parent", isActive: false);
         var greeter = parent.AddChild("Child").Add<Greeter>();
@@ -82,7 +82,7 @@ public sealed class SceneObjectTests
     }
 
     [Fact]
-    public void A_copy_keeps_values_and_points_inside_itself()
+    public void Copy_has_the_same_values_and_refers_to_its_own_children()
     {
         var outside = new SceneObject("Outside").Add<Greeter>();
         var template = new SceneObject("Template", isActive: false);
@@ -97,35 +97,35 @@ public sealed class SceneObjectTests
         first.Greeted += () => second.GreetingCount += 10;
 
         var copy = template.Copy(at: new(4, 0, 0), isActive: true);
-        Greeter greeter = copy.Get<Greeter>()!;
-        Greeter two = copy.Find("Second")!.Get<Greeter>()!;
-        Assert.Equal("hi", greeter.word);
-        Assert.Equal(1, greeter.created);
+        Greeter firstCopy = copy.Get<Greeter>()!;
+        Greeter secondCopy = copy.Find("Second")!.Get<Greeter>()!;
+        Assert.Equal("hi", firstCopy.word);
+        Assert.Equal(1, firstCopy.created);
         Assert.Equal(0, first.created);
-        Assert.Same(two.Transform, greeter.hand);
-        Assert.Equal([two, outside], greeter.friends);
-        Assert.Equal(7, greeter.counts[two.Object]);
-        Assert.NotSame(first.run, greeter.run);
-        AssertNear(new(4, 1, 0), two.Transform.Position);
-        greeter.Greet();
-        Assert.Equal(11, two.GreetingCount);
+        Assert.Same(secondCopy.Transform, firstCopy.hand);
+        Assert.Equal([secondCopy, outside], firstCopy.friends);
+        Assert.Equal(7, firstCopy.counts[secondCopy.Object]);
+        Assert.NotSame(first.run, firstCopy.run);
+        AssertNear(new(4, 1, 0), secondCopy.Transform.Position);
+        firstCopy.Greet();
+        Assert.Equal(11, secondCopy.GreetingCount);
         Assert.Equal(0, second.GreetingCount);
         Assert.Equal(1, outside.GreetingCount);
         Assert.Equal([second, outside], first.friends);
     }
 
     [Fact]
-    public void Angles_are_read_back_as_they_were_set()
+    public void Angles_are_normalised_when_they_are_read()
     {
         var target = new SceneObject("Thing").Transform;
-        foreach (var (set, read) in new (Vector3, Vector3)[]
+        foreach (var (angles, expected) in new (Vector3, Vector3)[]
         {
             (new(10, 20, 30), new(10, 20, 30)), (new(-10, -20, -30), new(350, 340, 330)), (new(0, 180, 0), new(0, 180, 0)),
             (new(89, 0, 0), new(89, 0, 0)), (new(0, 0, 270), new(0, 0, 270)),
         })
         {
-            target.LocalAngles = set;
-            AssertNear(read, target.LocalAngles, .01f);
+            target.LocalAngles = angles;
+            AssertNear(expected, target.LocalAngles, .01f);
         }
         target.LocalAngles = new(0, 90, 0);
         AssertNear(Vector3.UnitX, target.Forward);
@@ -133,6 +133,6 @@ public sealed class SceneObjectTests
         AssertNear(new(0, 180, 0), target.Angles, .01f);
     }
 
-    static void AssertNear(Vector3 wanted, Vector3 found, float by = 1e-4f) =>
-        Assert.True(Vector3.Distance(wanted, found) < by, $"wanted {wanted}, found {found}");
+    static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 1e-4f) =>
+        Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}.");
 }
