@@ -45,7 +45,7 @@ public sealed class FrustumCullingTests
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.Add(Joint.Body, Model.Create(mesh => mesh.AddSphere(default, .5f)));
+        model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSphere(default, .5f)));
         var toy = new SceneObject("Toy").Add<RiggedModelRenderer>(toy => toy.CreateJoints(model));
         toy.Transform.Position = new(300, 0, 0);
         int poses = 0;
@@ -58,7 +58,7 @@ public sealed class FrustumCullingTests
             pose.Move(Joint.Body, y: t);
         });
         animator.Play(clip with { Events = [(.5f, "Half")] });
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(3, clipEvents);
         Assert.InRange(poses, 2, 10);
 
@@ -67,7 +67,7 @@ public sealed class FrustumCullingTests
             World.Step();
             camera.Transform.Position += Vector3.UnitX;
         }
-        Assert.Equal(animator.Progress() % 1, toy[Joint.Body]!.LocalPosition.Y, .001f);
+        Assert.Equal(animator.GetProgress() % 1, toy[Joint.Body]!.LocalPosition.Y, .001f);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class FrustumCullingTests
         World.Step();
         Assert.Equal(["visible", "visible"], events);
         camera.IsEnabled = false;
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(ball.IsVisible);
         camera.IsEnabled = true;
         Scenes.Unload(scene);
@@ -138,7 +138,7 @@ public sealed class FrustumCullingTests
     {
         var board = new SceneObject("Board").Add<ModelRenderer>();
         board.Model = Model.Create(mesh => mesh.AddBox(new(6, .2f, .2f), .05f));
-        board.Transform.SetLocal(new(x + 4, 0, 0), Angle.Euler(0, 0, roll), new(scale));
+        board.Transform.SetLocalTransform(new(x + 4, 0, 0), Angle.Euler(0, 0, roll), new(scale));
         World.Step();
         Assert.Equal(isVisible, board.IsVisible);
     }
@@ -160,7 +160,7 @@ public sealed class FrustumCullingTests
     {
         var model = new RiggedModel();
         model.AddBone(Joint.Head, Joint.Root, new(0, 1, 0));
-        model.Add(Joint.Head, Model.Create(mesh => mesh.AddSphere(default, .5f)));
+        model.AddPart(Joint.Head, Model.Create(mesh => mesh.AddSphere(default, .5f)));
         var rig = new SceneObject("Puppet").Add<RiggedModelRenderer>();
         rig.CreateJoints(model);
         World.Step();
@@ -198,7 +198,7 @@ public sealed class FrustumCullingTests
         Vector3 SkyLightAt(float x)
         {
             camera.Transform.Position = new(x, 8, -24);
-            lighting.Take(camera);
+            lighting.Update(camera);
             return lighting.SkyLight;
         }
         Assert.Equal(LightingPresets.Day.SkyLight, SkyLightAt(3));

@@ -23,7 +23,7 @@ public sealed class PaintingTests : IDisposable
         Screen.Resize(1280, 720);
     }
 
-    static SpriteRenderer AddCard(Tint colour, Vector3 position, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
+    static SpriteRenderer AddCard(RgbaColour colour, Vector3 position, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
     {
         card.Colour = colour;
         card.Transform.Position = position;
@@ -31,72 +31,72 @@ public sealed class PaintingTests : IDisposable
         card.SortingOrder = order;
     });
 
-    static bool IsNear(Tint tint, Tint other) => Vector4.Distance(tint, other) < .05f;
+    static bool IsNear(RgbaColour tint, RgbaColour other) => Vector4.Distance(tint, other) < .05f;
 
     [Fact]
     public void Camera_renders_into_a_texture_that_can_be_read()
     {
-        Tint red = new(1, 0, 0);
-        Tint blue = new(0, 0, 1);
-        Tint green = new(0, 1, 0);
+        RgbaColour red = new(1, 0, 0);
+        RgbaColour blue = new(0, 0, 1);
+        RgbaColour green = new(0, 1, 0);
         AddCard(red, new(0, 1, 0));
         AddCard(blue, new(0, -1, 0));
         // This card is in front of the blue one, but has a lower sorting order.
         AddCard(green, new(0, -1, -1), order: -1);
-        camera.Target = new(60, 60);
+        camera.RenderTarget = new(60, 60);
         camera.DrawsEveryFrame = false;
         using var frameRenderer = new FrameRenderer(window!.GL);
         World.Step();
         frameRenderer.Render();
-        camera.Draw();
-        var texture = camera.Target.Read();
-        Assert.True(IsNear(red, texture.Read(30, 20)));
-        Assert.True(IsNear(blue, texture.Read(30, 40)));
-        Assert.True(IsNear(Palette.Honey, texture.Read(2, 2)));
+        camera.RenderToTarget();
+        var texture = camera.RenderTarget.CopyToTexture();
+        Assert.True(IsNear(red, texture.GetPixel(30, 20)));
+        Assert.True(IsNear(blue, texture.GetPixel(30, 40)));
+        Assert.True(IsNear(Palette.Honey, texture.GetPixel(2, 2)));
     }
 
     [Fact]
     public void Mask_uses_the_alpha_of_its_texture()
     {
-        var leftHalf = Texture.Draw(8, 8, static canvas =>
+        var leftHalf = Texture.FromDrawing(8, 8, static canvas =>
             canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
-        var hole = AddCard(Tint.White, default);
+        var hole = AddCard(RgbaColour.White, default);
         var card = AddCard(new(0, 0, 1), new(0, 0, 1));
         hole.Texture = leftHalf;
         hole.MaskMode = MaskMode.Hole;
         card.MaskMode = MaskMode.Outside;
-        camera.Target = new(60, 60);
+        camera.RenderTarget = new(60, 60);
         using var frameRenderer = new FrameRenderer(window!.GL);
         World.Step();
         frameRenderer.Render();
-        var texture = camera.Target.Read();
-        Assert.True(IsNear(Palette.Honey, texture.Read(27, 30)));
-        Assert.True(IsNear(new(0, 0, 1), texture.Read(33, 30)));
+        var texture = camera.RenderTarget.CopyToTexture();
+        Assert.True(IsNear(Palette.Honey, texture.GetPixel(27, 30)));
+        Assert.True(IsNear(new(0, 0, 1), texture.GetPixel(33, 30)));
     }
 
     [Fact]
     public void Ui_images_in_one_plane_are_sorted_even_far_from_the_origin()
     {
         // Far from the origin, rounding gives each image a slightly different depth.
-        Tint red = new(1, 0, 0);
-        Tint blue = new(0, 0, 1);
-        camera.Target = new(320, 180);
+        RgbaColour red = new(1, 0, 0);
+        RgbaColour blue = new(0, 0, 1);
+        camera.RenderTarget = new(320, 180);
         var root = new SceneObject("Shelf").Add<UiRoot>(root =>
         {
             root.Camera = camera;
             root.PlaneDistance = 17;
         });
-        root.Rect.Add("Board", new(301, 173)).Add<UiImage>().Colour = red;
-        root.Rect.Add("Slot", new(205, 87), new(7, 3)).Add<UiImage>().Colour = blue;
+        root.Rect.AddChild("Board", new(301, 173)).Add<UiImage>().Colour = red;
+        root.Rect.AddChild("Slot", new(205, 87), new(7, 3)).Add<UiImage>().Colour = blue;
         using var frameRenderer = new FrameRenderer(window!.GL);
         for (int i = 1; i <= 6; i++)
         {
             camera.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Euler(10, 7 * i, 0));
             World.Step();
             frameRenderer.Render();
-            var texture = camera.Target.Read();
-            Assert.True(IsNear(red, texture.Read(160, 20)));
-            Assert.All(Enumerable.Range(0, 60), i => Assert.True(IsNear(blue, texture.Read(70 + 3 * i, 60 + i))));
+            var texture = camera.RenderTarget.CopyToTexture();
+            Assert.True(IsNear(red, texture.GetPixel(160, 20)));
+            Assert.All(Enumerable.Range(0, 60), i => Assert.True(IsNear(blue, texture.GetPixel(70 + 3 * i, 60 + i))));
         }
     }
 
@@ -107,7 +107,7 @@ public sealed class PaintingTests : IDisposable
             IsIsolated = true;
             SlideOffset = 1;
             MainCamera = Add<Camera>(new(0, 0, -10));
-            MainCamera.Background = new Tint(1, 0, 0);
+            MainCamera.Background = new RgbaColour(1, 0, 0);
             Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddSphere(default, 1));
             var hidden = Add<SpriteRenderer>();
             hidden.Material = new(new Shader("Faulty look", "nonsense"));
@@ -119,7 +119,7 @@ public sealed class PaintingTests : IDisposable
     public void Shaders_of_a_preloaded_scene_are_compiled_before_it_is_shown()
     {
         var faults = new List<string>();
-        Log.Written += line => faults.Add(line.Text);
+        Log.LineWritten += line => faults.Add(line.Text);
         var next = Scenes.Open(new NextScene(), onTop: true);
         next.UploadQueue = new(next);
         Scenes.LoadsInBackground = true;
@@ -127,7 +127,7 @@ public sealed class PaintingTests : IDisposable
         for (int i = 0; i < 100; i++)
         {
             World.Step();
-            using var screenshot = ImageFile.Read(window.GL, frameRenderer.Render(), camera);
+            using var screenshot = ImageFile.ReadFramebuffer(window.GL, frameRenderer.Render(), camera);
             Assert.Equal(screenshot.GetPixel(160, 90), screenshot.GetPixel(0, 179));
         }
         Assert.True(next.UploadQueue.WarmUp.IsDone);
@@ -139,7 +139,7 @@ public sealed class PaintingTests : IDisposable
     public void All_kinds_of_renderers_work_in_every_quality()
     {
         var faults = new List<string>();
-        Log.Written += line => faults.Add(line.Text);
+        Log.LineWritten += line => faults.Add(line.Text);
         var ball = Model.Create(mesh => mesh.AddSphere(default, 1));
         void AddBall(Action<ModelRenderer> configure) => new SceneObject("Toy").Add<ModelRenderer>(toy =>
         {
@@ -148,14 +148,14 @@ public sealed class PaintingTests : IDisposable
         });
         AddBall(static toy => toy.Transform.LocalScale = new(-1, 1, 1));
         AddBall(static toy => toy.Properties.Set(Surface.DirtAmount, .5f));
-        AddBall(static toy => toy.Properties.Set(Surface.Decal, Texture.Draw(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
+        AddBall(static toy => toy.Properties.Set(Surface.Decal, Texture.FromDrawing(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
         AddBall(static toy => toy.Role = RenderRole.Water);
         AddBall(static toy => toy.Opacity = .5f);
         AddBall(static toy => toy.MaskMode = MaskMode.Hole);
         AddBall(static toy => toy.MaskMode = MaskMode.Inside);
-        AddCard(Tint.White, default).MaskMode = MaskMode.Outside;
+        AddCard(RgbaColour.White, default).MaskMode = MaskMode.Outside;
         var ghost = new RiggedModel();
-        ghost.Add(Joint.Root, ball);
+        ghost.AddPart(Joint.Root, ball);
         new SceneObject("Ghost").Add<RiggedModelRenderer>(toy =>
         {
             toy.CreateJoints(ghost);
@@ -169,7 +169,7 @@ public sealed class PaintingTests : IDisposable
         using var frameRenderer = new FrameRenderer(window!.GL);
         foreach (var quality in Quality.All)
         {
-            World.Run(.2f);
+            World.Simulate(.2f);
             frameRenderer.Render(quality);
             Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
         }

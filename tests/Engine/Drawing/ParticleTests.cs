@@ -23,16 +23,16 @@ public sealed class ParticleTests
             system.Rate = 20;
             system.Lifetime = 1;
         });
-        World.Run(3);
+        World.Simulate(3);
         Assert.InRange(system.Count, 19, 21);
         system.Stop();
         Assert.True(system.IsPlaying);
         Assert.False(system.IsEmitting);
-        World.Run(1.1f);
+        World.Simulate(1.1f);
         Assert.Equal(0, system.Count);
         Assert.False(system.IsPlaying);
         system.Play();
-        World.Run(.5f);
+        World.Simulate(.5f);
         system.Stop(clear: true);
         Assert.Equal(0, system.Count);
         Assert.False(system.IsPlaying);
@@ -44,13 +44,13 @@ public sealed class ParticleTests
         var once = CreateBurst(7);
         var looping = CreateBurst(7);
         looping.Loops = true;
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.Equal(7, once.Count);
         Assert.Equal(7, looping.Count);
-        World.Run(.4f);
+        World.Simulate(.4f);
         Assert.Equal(7, once.Count);
         Assert.Equal(14, looping.Count);
-        World.Run(1);
+        World.Simulate(1);
         Assert.False(once.IsPlaying);
     }
 
@@ -63,7 +63,7 @@ public sealed class ParticleTests
             system.Loops = false;
             system.Duration = .1f;
         });
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(1, system.Count);
         Assert.False(system.IsEmitting);
     }
@@ -80,7 +80,7 @@ public sealed class ParticleTests
                 system.Wander = 1;
                 system.Gravity = 4;
             });
-            World.Run(1.5f);
+            World.Simulate(1.5f);
             return [.. system.Particles.ToArray().Select(particle => particle.Position)];
         }
         Assert.Equal(Simulate(), Simulate());
@@ -126,8 +126,8 @@ public sealed class ParticleTests
     public void System_can_destroy_its_object_at_the_end()
     {
         var puff = CreateBurst(3);
-        puff.RemovesItself = true;
-        World.Run(1.2f);
+        puff.DestroysObject = true;
+        World.Simulate(1.2f);
         Assert.False(puff.Object.IsAlive);
     }
 
@@ -169,7 +169,7 @@ public sealed class ParticleTests
             });
         system.Hit += (sceneObject, _) => hit = sceneObject;
         system.Emit(1);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Same(wall, hit);
         Assert.Equal(0, system.Count);
     }
@@ -178,7 +178,7 @@ public sealed class ParticleTests
     public void Particles_can_be_set_directly()
     {
         var system = CreateParticleSystem(system => system.Rate = 0);
-        Particle[] buffer = [new() { Position = new(1, 2, 3), Size = 1, Lifetime = 5, Colour = Tint.White }, new() { Lifetime = 1 }];
+        Particle[] buffer = [new() { Position = new(1, 2, 3), Size = 1, Lifetime = 5, Colour = RgbaColour.White }, new() { Lifetime = 1 }];
         system.SetParticles(buffer);
         Assert.Equal(2, system.Count);
         Assert.Equal(new Vector3(1, 2, 3), system.Particles[0].Position);

@@ -13,17 +13,17 @@ public sealed class ChanceTests
         World.Start(seed: 8);
         Assert.NotEqual(first, Draw());
 
-        static int[] Draw() => [.. Enumerable.Range(0, 20).Select(_ => Chance.Range(0, 1000))];
+        static int[] Draw() => [.. Enumerable.Range(0, 20).Select(_ => GameRandom.Range(0, 1000))];
     }
 
     [Fact]
     public void Integers_are_uniformly_distributed_without_the_upper_limit()
     {
         var counts = new int[5];
-        for (int i = 0; i < 50_000; i++) counts[Chance.Range(-2, 3) + 2]++;
+        for (int i = 0; i < 50_000; i++) counts[GameRandom.Range(-2, 3) + 2]++;
         Assert.All(counts, count => Assert.InRange(count, 9_500, 10_500));
-        Assert.Equal(4, Chance.Range(4, 4));
-        Assert.InRange(Chance.Range(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
+        Assert.Equal(4, GameRandom.Range(4, 4));
+        Assert.InRange(GameRandom.Range(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
     }
 
     [Fact]
@@ -33,12 +33,12 @@ public sealed class ChanceTests
         float max = 0;
         for (int i = 0; i < 100_000_000 && (min > 0 || max < 1); i++)
         {
-            min = MathF.Min(min, Chance.Value);
-            max = MathF.Max(max, Chance.Value);
+            min = MathF.Min(min, GameRandom.NextValue);
+            max = MathF.Max(max, GameRandom.NextValue);
         }
         Assert.Equal(0, min);
         Assert.Equal(1, max);
-        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Range(-3, .1f), -3, .1f));
+        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(GameRandom.Range(-3, .1f), -3, .1f));
     }
 
     [Fact]
@@ -50,8 +50,8 @@ public sealed class ChanceTests
         int inUpperHalf = 0;
         for (int i = 0; i < Count; i++)
         {
-            float radius = Chance.InCircle().Length();
-            var point = Chance.InSphere();
+            float radius = GameRandom.PointInCircle().Length();
+            var point = GameRandom.PointInSphere();
             Assert.True(radius <= 1.0001f);
             Assert.True(point.Length() <= 1.0001f);
             if (radius < .5f) inInnerCircle++;
@@ -70,7 +70,7 @@ public sealed class ChanceTests
         for (int i = 0; i < 24_000; i++)
         {
             var list = "abcd".ToArray();
-            Chance.Shuffle(list);
+            GameRandom.Shuffle(list);
             string order = new(list);
             counts[order] = counts.GetValueOrDefault(order) + 1;
         }

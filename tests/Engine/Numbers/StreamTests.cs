@@ -20,13 +20,13 @@ public sealed class StreamTests
         });
         Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3)
             .Subscribe(_ => events.Add("tick"), _ => events.Add("end"));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(1, ticks);
         Time.Scale = 0;
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(1, ticks);
         Time.Scale = 2;
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(5, ticks);
         Assert.Equal(["tick", "tick", "tick", "end"], events);
     }
@@ -39,16 +39,16 @@ public sealed class StreamTests
         var owner = new SceneObject();
         Observable.EveryUpdate().TakeUntil(owner.DestroyToken()).Subscribe(_ => ownedFrames++, _ => events.Add("end"));
         Observable.EveryUpdate().Subscribe(_ => allFrames++);
-        World.Run(.5f);
+        World.Simulate(.5f);
         owner.Destroy();
         World.Step();
         Assert.Equal("end", Assert.Single(events));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(31, ownedFrames);
         Assert.Equal(61, allFrames);
         Assert.True(owner.DestroyToken().IsCancellationRequested);
         World.Start();
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(61, allFrames);
     }
 
@@ -73,11 +73,11 @@ public sealed class StreamTests
         int errors = 0;
         int ticks = 0;
         void CountExceptions(Log.Line line) => errors += line.Level == Log.Level.Exception ? 1 : 0;
-        Log.Written += CountExceptions;
+        Log.LineWritten += CountExceptions;
         Observable.Interval(TimeSpan.FromSeconds(.1)).Take(1).Subscribe(_ => throw new InvalidOperationException());
         Observable.Interval(TimeSpan.FromSeconds(.1)).Subscribe(_ => ticks++);
-        World.Run(1);
-        Log.Written -= CountExceptions;
+        World.Simulate(1);
+        Log.LineWritten -= CountExceptions;
         Assert.Equal(1, errors);
         Assert.Equal(10, ticks);
     }

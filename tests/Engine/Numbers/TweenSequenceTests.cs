@@ -16,22 +16,22 @@ public sealed class TweenSequenceTests
     {
         Tweening.Sequence(target)
             .Append(Line(x: 1).WhenDone(() => events.Add("there")))
-            .Join(target.ScaleTo(2, .5f).Eased(Ease.Linear))
+            .Join(target.ScaleTo(2, .5f).WithEase(Ease.Linear))
             .Append(() => events.Add("call"))
             .Wait(1)
             .Append(Line(x: 5))
             .Insert(.25f, () => events.Add("early"))
             .WhenDone(() => events.Add("done"))
             .WhenKilled(() => events.Add("killed"));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(.5f, MathF.Round(target.Position.X, 3));
         Assert.Equal(2, target.LocalScale.X);
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.Equal(1, target.Position.X);
         Assert.Equal(["early", "there", "call"], events);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(3, target.Position.X, .01f);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(5, target.Position.X);
         Assert.Equal(["early", "there", "call", "done", "killed"], events);
     }
@@ -41,11 +41,11 @@ public sealed class TweenSequenceTests
     {
         var inner = Tweening.Sequence(target).Append(Line(x: 2)).Append(() => events.Add("inner")).Append(Line(x: 3));
         Tweening.Sequence(target).Append(Line(x: 1)).Append(inner).Repeat(2).WhenDone(() => events.Add("done"));
-        World.Run(2.5f);
+        World.Simulate(2.5f);
         Assert.Equal(2.5f, target.Position.X, .01f);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.5f, target.Position.X, .01f);
-        World.Run(2.5f);
+        World.Simulate(2.5f);
         Assert.Equal(3, target.Position.X);
         Assert.Equal(["inner", "inner", "done"], events);
     }
@@ -54,13 +54,13 @@ public sealed class TweenSequenceTests
     public void Ping_pong_plays_the_sequence_backwards()
     {
         Tweening.Sequence(target).Append(Line(x: 1)).Append(() => events.Add("call")).Append(Line(x: 3)).Repeat(3, LoopMode.PingPong);
-        World.Run(2.5f);
+        World.Simulate(2.5f);
         Assert.Equal(2, target.Position.X, .01f);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.5f, target.Position.X, .01f);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.5f, target.Position.X, .01f);
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.Equal(3, target.Position.X);
         Assert.Equal(["call", "call", "call"], events);
     }
@@ -69,12 +69,12 @@ public sealed class TweenSequenceTests
     public void Easing_and_killing_apply_to_the_whole_sequence()
     {
         var part = Line(x: 1).WhenKilled(() => events.Add("part"));
-        var sequence = Tweening.Sequence(target).Append(part).Append(Line(x: 2)).Eased(Ease.InQuad)
+        var sequence = Tweening.Sequence(target).Append(part).Append(Line(x: 2)).WithEase(Ease.InQuad)
             .WhenDone(() => events.Add("done")).WhenKilled(() => events.Add("row"));
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.5f, target.Position.X, .01f);
         Tweening.Kill(target);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(.5f, target.Position.X, .01f);
         Assert.Equal(["row", "part"], events);
         Assert.False(sequence.IsAlive);
@@ -85,12 +85,12 @@ public sealed class TweenSequenceTests
     {
         var sequence = Tweening.Sequence(target).Append(Line(x: 1)).Append(() => events.Add("call")).Append(Line(x: 2))
             .Repeat(Tweener.Infinite);
-        World.Run(.5f);
-        sequence.Finish();
+        World.Simulate(.5f);
+        sequence.CompleteNow();
         Assert.Equal(2, target.Position.X);
         Assert.Equal("call", Assert.Single(events));
         Assert.Throws<InvalidOperationException>(() => Tweening.Sequence(target).Append(Line(1).Repeat(Tweener.Infinite)));
     }
 
-    Tweener Line(float x) => target.MoveTo(1, x: x).Eased(Ease.Linear);
+    Tweener Line(float x) => target.MoveTo(1, x: x).WithEase(Ease.Linear);
 }

@@ -16,7 +16,7 @@ public sealed class TweenerTests
     {
         var to = new Vector3(.1f, .7f, -3.3f);
         var tween = LogEvents(target.MoveTo(to, .5f));
-        World.Run(.5f - Time.Step);
+        World.Simulate(.5f - Time.FrameSeconds);
         Assert.NotEqual(to, target.Position);
         Assert.True(tween.IsAlive);
         World.Step();
@@ -30,13 +30,13 @@ public sealed class TweenerTests
     public void Killed_tween_stops_without_completing()
     {
         LogEvents(target.MoveTo(Vector3.UnitX, 1));
-        target.ScaleTo(2, 1).Tagged("size");
-        World.Run(.5f);
+        target.ScaleTo(2, 1).WithTag("size");
+        World.Simulate(.5f);
         Tweening.Kill("size");
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(1.75f, target.LocalScale.X, .01f);
         Tweening.Kill(target);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.84f, target.Position.X, .01f);
         Assert.Equal(["started", "killed"], events);
     }
@@ -45,9 +45,9 @@ public sealed class TweenerTests
     public void Tween_is_killed_when_its_target_is_destroyed()
     {
         LogEvents(target.MoveTo(Vector3.UnitX, 1));
-        World.Run(.5f);
+        World.Simulate(.5f);
         target.Object.Destroy();
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(["started", "killed"], events);
         Assert.Equal(0, Tweens.Count);
     }
@@ -57,12 +57,12 @@ public sealed class TweenerTests
     {
         bool holds = true;
         var tween = LogEvents(target.MoveTo(Vector3.UnitX, 1)).WhenDone(() => events.Add("new")).While(() => true).While(() => holds);
-        World.Run(.1f);
+        World.Simulate(.1f);
         holds = false;
         World.Step();
         Assert.False(tween.IsAlive);
         LogEvents(target.MoveTo(Vector3.UnitY, 1)).WhenDone(() => events.Add("new"));
-        Tweening.Finish(target);
+        Tweening.CompleteNow(target);
         Assert.Equal(Vector3.UnitY, target.Position);
         Assert.Equal(["started", "killed", "started", "new", "killed"], events);
     }
@@ -72,11 +72,11 @@ public sealed class TweenerTests
     {
         int errors = 0;
         void CountExceptions(Log.Line line) => errors += line.Level == Log.Level.Exception ? 1 : 0;
-        Log.Written += CountExceptions;
+        Log.LineWritten += CountExceptions;
         LogEvents(target.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
-        Tweening.Value(target, 0f, 1, .1f, _ => throw new InvalidOperationException());
-        World.Run(.2f);
-        Log.Written -= CountExceptions;
+        Tweening.FromTo(target, 0f, 1, .1f, _ => throw new InvalidOperationException());
+        World.Simulate(.2f);
+        Log.LineWritten -= CountExceptions;
         Assert.Equal(2, errors);
         Assert.Equal(["started", "killed"], events);
     }
@@ -84,10 +84,10 @@ public sealed class TweenerTests
     [Fact]
     public void Delayed_tween_starts_from_the_current_value()
     {
-        target.MoveTo(new(10, 0, 0), 1).After(.5f).Eased(Ease.Linear);
-        World.Run(.4f);
+        target.MoveTo(new(10, 0, 0), 1).After(.5f).WithEase(Ease.Linear);
+        World.Simulate(.4f);
         target.Position = new(8, 0, 0);
-        World.Run(.6f);
+        World.Simulate(.6f);
         Assert.Equal(9, target.Position.X, .01f);
     }
 
@@ -98,10 +98,10 @@ public sealed class TweenerTests
     [InlineData(3, LoopMode.Incremental, 30)]
     public void Tween_repeats(int times, LoopMode loop, float end)
     {
-        var tween = target.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).Eased(Ease.Linear);
-        World.Run(.5f * times - .25f);
+        var tween = target.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).WithEase(Ease.Linear);
+        World.Simulate(.5f * times - .25f);
         Assert.Equal(loop == LoopMode.Incremental ? 25 : 5, target.Position.X, .01f);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.Equal(end, target.Position.X);
         Assert.False(tween.IsAlive);
     }
@@ -110,9 +110,9 @@ public sealed class TweenerTests
     public void Unscaled_tween_ignores_the_time_scale()
     {
         target.MoveTo(Vector3.UnitX, .1f);
-        target.ScaleTo(3, .1f).Unscaled();
+        target.ScaleTo(3, .1f).IgnoreTimeScale();
         Time.Scale = 0;
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(0, target.Position.X);
         Assert.Equal(3, target.LocalScale.X);
     }
@@ -120,31 +120,31 @@ public sealed class TweenerTests
     [Fact]
     public void Rotation_takes_the_shorter_direction_but_spins_count_full_turns()
     {
-        target.Angles = new(0, 350, 0);
-        target.RotateTo(new Vector3(0, 30, 0), 1).Eased(Ease.Linear);
-        World.Run(.75f);
-        Assert.Equal(20, target.Angles.Y, .1f);
-        World.Run(.25f);
-        target.SpinLocalTo(new(0, 30 + 720, 0), 1).Eased(Ease.Linear);
-        World.Run(.25f);
-        Assert.Equal(210, target.Angles.Y, .1f);
-        World.Run(.5f);
-        Assert.Equal(210, target.Angles.Y, .1f);
-        World.Run(.25f);
-        target.SpinBy(new(0, 360, 0), 1).Eased(Ease.Linear);
-        World.Run(.5f);
-        Assert.Equal(210, target.Angles.Y, .1f);
+        target.EulerAngles = new(0, 350, 0);
+        target.RotateTo(new Vector3(0, 30, 0), 1).WithEase(Ease.Linear);
+        World.Simulate(.75f);
+        Assert.Equal(20, target.EulerAngles.Y, .1f);
+        World.Simulate(.25f);
+        target.SpinLocalTo(new(0, 30 + 720, 0), 1).WithEase(Ease.Linear);
+        World.Simulate(.25f);
+        Assert.Equal(210, target.EulerAngles.Y, .1f);
+        World.Simulate(.5f);
+        Assert.Equal(210, target.EulerAngles.Y, .1f);
+        World.Simulate(.25f);
+        target.SpinBy(new(0, 360, 0), 1).WithEase(Ease.Linear);
+        World.Simulate(.5f);
+        Assert.Equal(210, target.EulerAngles.Y, .1f);
     }
 
     [Fact]
     public void Jump_reaches_its_height_between_landings()
     {
         target.JumpTo(new(4, 2, 0), height: 1, seconds: 1, count: 2);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.True(Vector3.Distance(new(1, 1.5f, 0), target.Position) < .01f);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.True(Vector3.Distance(new(2, 1, 0), target.Position) < .01f);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(new(4, 2, 0), target.Position);
     }
 
@@ -155,9 +155,9 @@ public sealed class TweenerTests
         var rotation = Angle.Euler(10, 20, 30);
         target.Position = position;
         target.Rotation = rotation;
-        target.Punch(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
+        target.PunchPosition(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
         target.PunchScale(new(1), .5f, vibrato: 2);
-        target.PunchAbout(target.Forward, 25, 1);
+        target.PunchAroundAxis(target.Forward, 25, 1);
         float minY = 2;
         float maxY = 2;
         float minScale = 1;
@@ -181,7 +181,7 @@ public sealed class TweenerTests
         Assert.Equal(Vector3.One, target.LocalScale);
         Assert.Equal(0, Angle.Between(rotation, target.Rotation), .1f);
 
-        target.Shake(new(.1f, 0, 0), 1);
+        target.ShakePosition(new(.1f, 0, 0), 1);
         target.ShakeRotation(new(0, 0, 10), 1, randomness: 10, fades: false);
         float maxDistance = 0;
         for (int i = 0; i < 60; i++)
@@ -201,8 +201,8 @@ public sealed class TweenerTests
     public void Line_stays_attached_to_a_punched_object()
     {
         var line = new SceneObject("Line").Add<LineRenderer>(line => line.AttachEnds(new SceneObject("Hook").Transform, target));
-        target.Punch(new(0, 3, 0), 1);
-        World.Run(.05f);
+        target.PunchPosition(new(0, 3, 0), 1);
+        World.Simulate(.05f);
         Assert.True(target.Position.Y > .5f);
         Assert.Equal(target.Position.Y, line.Bounds.Max.Y, .1f);
     }
@@ -212,17 +212,17 @@ public sealed class TweenerTests
     {
         for (int tap = 0; tap < 20; tap++)
         {
-            target.Punch(Vector3.UnitY, 1);
+            target.PunchPosition(Vector3.UnitY, 1);
             target.PunchScale(new(.5f), 1);
             target.PunchRotation(new(0, 0, 30), 1);
-            target.Shake(Vector3.One, 1);
-            World.Run(.13f);
+            target.ShakePosition(Vector3.One, 1);
+            World.Simulate(.13f);
             Assert.InRange(target.LocalScale.X, .4f, 1.6f);
         }
         // A new parent and position must not be affected by the offsets that remain.
         target.SetParent(new SceneObject("Tray").Transform, keepWorld: false);
         target.LocalPosition = new(0, 2, 0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.NotEqual(new(0, 2, 0), target.LocalPosition);
         Tweening.Kill(target);
         World.Step();
@@ -237,10 +237,10 @@ public sealed class TweenerTests
         for (int tap = 0; tap < 20; tap++)
         {
             target.Nudge();
-            World.Run(.1f);
+            World.Simulate(.1f);
             target.Position = target.Position with { X = tap };
         }
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(0, Vector3.Distance(new(19, 0, 0), target.Position), 1e-3f);
     }
 
@@ -249,14 +249,14 @@ public sealed class TweenerTests
     {
         var reached = new List<int>();
         target.MoveAlong([new(1, 0, 0), new(1, 0, 3)], 1, isStraight: true)
-            .LookAhead(front: -Vector3.UnitX).WhenReached(reached.Add).Eased(Ease.Linear);
-        World.Run(.25f);
+            .LookAhead(front: -Vector3.UnitX).WhenReached(reached.Add).WithEase(Ease.Linear);
+        World.Simulate(.25f);
         Assert.True(Vector3.Distance(Vector3.UnitX, target.Position) < .01f);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.True(Vector3.Distance(new(1, 0, 2), target.Position) < .01f);
         Assert.True(Vector3.Distance(Vector3.UnitZ, -target.Right) < .01f);
         Assert.Equal([0, 1], reached);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.Equal([0, 1, 2], reached);
 
         var spline = new Spline([Vector3.Zero, new(1, 1, 0), new(2, 0, 0)]);
@@ -277,7 +277,7 @@ public sealed class TweenerTests
         int countWhenDone = 0;
         Tweening.OverTime(target, seconds, values.Add, () => countWhenDone = values.Count);
         Assert.Equal(seconds > 0 ? 0 : 1, Assert.Single(values));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(values.Order(), values);
         Assert.Equal(values.Count, values.Distinct().Count());
         Assert.Equal(1, values[^1]);
@@ -294,7 +294,7 @@ public sealed class TweenerTests
             animated.PunchRotation(new(0, 0, 20), 1).Repeat(Tweener.Infinite);
             Tweening.Sequence(animated).Append(animated.ScaleTo(2, .1f)).Append(animated.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
         }
-        World.Run(1);
+        World.Simulate(1);
         long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) Tweens.Step();
         Assert.Equal(allocatedBefore, GC.GetAllocatedBytesForCurrentThread());
@@ -308,13 +308,13 @@ public sealed class TweenerTests
     {
         var owner = new SceneObject("Owner");
         float value = 0;
-        var tween = Tweening.Value(owner, 0, 1, 1, now => value = now).Eased(Ease.Linear);
-        World.Run(.5f);
+        var tween = Tweening.FromTo(owner, 0, 1, 1, now => value = now).WithEase(Ease.Linear);
+        World.Simulate(.5f);
         Tweening.Pause(owner);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(.5f, value, .02f);
         Tweening.Resume(owner);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.Equal(.75f, value, .02f);
         Assert.True(tween.IsAlive);
     }

@@ -17,7 +17,7 @@ public class ClothTests
         });
         cloth.Capsules = [brush];
         MoveBrush(-3, -3);
-        World.Run(2);
+        World.Simulate(2);
         Assert.All(cloth.Points, point => Assert.InRange(point.Y, .9f, 4));
         Assert.InRange(LowestPoint().X, .4f, .5f);
         Assert.True(cloth.IsAsleep);
@@ -27,13 +27,13 @@ public class ClothTests
         Assert.True(offset > .8f, $"{offset}");
         Assert.All(cloth.Points, point => Assert.True(new Vector2(point.X, point.Z - .6f).Length() > .48f || point.Y > 2, $"{point}"));
         MoveBrush(.6f, -4);
-        World.Run(8);
+        World.Simulate(8);
         Assert.Equal(0, LowestPoint().Z, .1f);
 
-        World.Run(8);
+        World.Simulate(8);
         Assert.True(cloth.IsAsleep);
         cloth.Push(new(0, 0, 3));
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.True(LowestPoint().Z > .4f, $"{LowestPoint()}");
 
         Vector3 LowestPoint() => cloth.Points[^1];

@@ -24,7 +24,7 @@ public class JointTests
             hinge.Anchor = new(-1, 0, 0);
             hinge.Limits = (-90, 10);
         });
-        World.Run(.1f);
+        World.Simulate(.1f);
         door.AddImpulse(new(0, 0, 3), new(2, 1, 0));
         float minAngle = 0;
         for (int i = 0; i < 90; i++)
@@ -34,11 +34,11 @@ public class JointTests
             Assert.Equal(1, Vector3.Distance(door.Transform.Position, new(0, 1, 0)), .03f);
         }
         Assert.InRange(minAngle, -97, -80);
-        Assert.Equal(door.Transform.Angles.Y, (hinge.Angle + 360) % 360, 2f);
+        Assert.Equal(door.Transform.EulerAngles.Y, (hinge.Angle + 360) % 360, 2f);
 
         hinge.MotorSpeed = 180;
         hinge.MaxMotorTorque = 40;
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.Equal(10, hinge.Angle, 4f);
     }
 
@@ -61,7 +61,7 @@ public class JointTests
         }
         Assert.True(minX < -1.5f, $"{minX}");
         hinge.IsEnabled = false;
-        World.Run(2);
+        World.Simulate(2);
         Assert.True(seat.Transform.Position.Y < -5);
     }
 
@@ -78,7 +78,7 @@ public class JointTests
             bead.Add<DistanceJoint>().ConnectedBody = beads[^1];
             beads.Add(bead);
         }
-        World.Run(6);
+        World.Simulate(6);
         for (int i = 1; i < beads.Count; i++)
             Assert.Equal(.4f, Vector3.Distance(beads[i].Transform.Position, beads[i - 1].Transform.Position), .04f);
         Assert.Equal(10 - 3.2f, beads[^1].Transform.Position.Y, .25f);
@@ -87,12 +87,12 @@ public class JointTests
             hand.Transform.Position += new Vector3(.05f, 0, 0);
             World.Step();
         }
-        World.Run(12);
+        World.Simulate(12);
         Assert.Equal(3, beads[^1].Transform.Position.X, .5f);
 
         // Destroying a bead splits the chain.
         beads[4].Object.Destroy();
-        World.Run(2);
+        World.Simulate(2);
         Assert.True(beads[3].Transform.Position.Y > 8);
         Assert.True(beads[5].Transform.Position.Y < 0);
     }
@@ -119,7 +119,7 @@ public class JointTests
         }
         Assert.InRange(heights.IndexOf(heights.Max()), 24, 36);
         Assert.InRange(heights.Max(), 6.4f, 7);
-        World.Run(8);
+        World.Simulate(8);
         Assert.Equal(6, weight.Transform.Position.Y, .05f);
     }
 
@@ -132,7 +132,7 @@ public class JointTests
         PhysicsBody second = CreateBody(new(1.2f, 4, 0), new(1));
         second.Add<FixedJoint>().ConnectedBody = first;
         first.AngularVelocity = new(0, 0, 200);
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(1.2f, Vector3.Distance(first.Transform.Position, second.Transform.Position), .05f);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(first.Transform.Rotation, second.Transform.Rotation)), 1e-3f);
     }
@@ -147,12 +147,12 @@ public class JointTests
         var weight = CreateBody(new(3, 10, 0), new(3));
         weight.Mass = 2;
         var joint = weight.Add<FixedJoint>(joint => joint.Anchor = new(-3, 0, 0));
-        World.Run(.4f);
+        World.Simulate(.4f);
         int breakEvents = 0;
         joint.Broke += () => breakEvents++;
         joint.BreakForce = force;
         joint.BreakTorque = torque;
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(breaks ? 1 : 0, breakEvents);
         Assert.Equal(breaks, weight.Transform.Position.Y < 5);
     }
@@ -171,8 +171,8 @@ public class JointTests
             rope.MaxDistance = 3;
         });
         rope.ConnectedBody = table;
-        rope.Collides = collides;
-        World.Run(3);
+        rope.CollidesWithConnected = collides;
+        World.Simulate(3);
         Assert.Equal(height, block.Transform.Position.Y, .1f);
     }
 }

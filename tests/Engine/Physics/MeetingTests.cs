@@ -46,7 +46,7 @@ public class MeetingTests
     static void Move(Component component, float x)
     {
         component.Transform.Position = new(x, 0, 0);
-        World.Run(.05f);
+        World.Simulate(.05f);
     }
 
     /// <summary>A trigger zone and a guest. Each can have no body (null), a dynamic one (true) or a kinematic one (false).</summary>
@@ -62,7 +62,7 @@ public class MeetingTests
         Physics.Gravity = default;
         var zone = CreateListener("zone", default, true, isZoneDynamic);
         var guest = CreateListener("guest", new(9, 0, 0), isGuestTrigger, isGuestDynamic);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Move(guest, .5f);
         Move(guest, .2f);
         Move(guest, 8);
@@ -83,7 +83,7 @@ public class MeetingTests
             foreach (string name in floor) CreateListener(name, new(1.1f * int.Parse(name), 0, 0));
             var plank = CreateListener("plank", new(2.75f, 1.2f, 0), isDynamic: true);
             plank.Object.Get<BoxCollider>()!.Size = new(6.6f, 1, 1);
-            World.Run(.5f);
+            World.Simulate(.5f);
             Assert.Equal(floor.Select(name => "hit " + name), plank.events);
         }
     }
@@ -93,16 +93,16 @@ public class MeetingTests
     {
         var zone = CreateListener("zone", default, true);
         var guest = CreateListener("guest", new(.3f, 0, 0), isDynamic: false);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["in guest"], zone.events);
         guest.Get<Collider>()!.IsEnabled = false;
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["in guest"], zone.events);
         guest.Get<Collider>()!.IsEnabled = true;
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["in guest", "in guest"], zone.events);
         guest.Object.Destroy();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(2, zone.events.Count);
     }
 
@@ -111,15 +111,15 @@ public class MeetingTests
     {
         var errors = new List<string>();
         void AddError(Log.Line line) => errors.Add(line.Text);
-        Log.Written += AddError;
+        Log.LineWritten += AddError;
         var zone = CreateListener("zone", default, true);
         zone.Object.Add<ThrowingListener>();
         var second = zone.Object.Add<CollisionListener>();
         var guest = CreateListener("guest", new(9, 0, 0), isDynamic: false);
         guest.Object.AddChild("hand", new(-2, 0, 0)).Add<BoxCollider>();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Move(guest, 2);
-        Log.Written -= AddError;
+        Log.LineWritten -= AddError;
         Assert.Equal(["in zone"], guest.events);
         Assert.Equal(["in hand"], zone.events);
         Assert.Equal(["in hand"], second.events);
@@ -131,9 +131,9 @@ public class MeetingTests
     {
         var floor = CreateListener("floor", new(0, -.5f, 0));
         var block = CreateListener("block", new(.2f, 4.5f, 0), isDynamic: true);
-        World.Run(.6f);
+        World.Simulate(.6f);
         Assert.Empty(block.events);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(["hit floor"], block.events);
         Assert.Equal(["hit block"], floor.events);
         Assert.Equal(12.4f, block.last.Speed, .5f);
@@ -142,13 +142,13 @@ public class MeetingTests
         Assert.Equal(0, block.last.Point.Y, .2f);
 
         // Sleeping bodies raise no events.
-        World.Run(2);
+        World.Simulate(2);
         int stays = block.stays;
         Assert.True(stays > 20);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(stays, block.stays);
         block.Get<PhysicsBody>()!.Velocity = new(0, 5, 0);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(["hit floor", "off floor"], block.events);
     }
 
@@ -159,27 +159,27 @@ public class MeetingTests
         var ghost = CreateListener("ghost", new(0, 2, 0), isDynamic: true);
         ghost.Object.Layer = 7;
         Physics.IgnoreLayers(0, 7);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y < -2);
 
         Physics.IgnoreLayers(0, 7, false);
         ghost.Transform.Position = new(0, 2, 0);
         var floor = Scenes.FindObject("floor")!.Get<Collider>()!;
         floor.Ignore(ghost.Get<Collider>()!);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y < -2);
 
         ghost.Get<Collider>()!.Ignore(floor, false);
         ghost.Transform.Position = new(0, 2, 0);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y > .4f);
         Assert.Equal(["hit floor"], ghost.events);
 
         // Ignoring a collider also wakes a body that rests on it.
-        World.Run(3);
+        World.Simulate(3);
         Assert.True(ghost.Get<PhysicsBody>()!.IsAsleep);
         ghost.Get<Collider>()!.Ignore(floor);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y < -2);
     }
 
@@ -189,7 +189,7 @@ public class MeetingTests
         var zone = CreateListener("zone", default, true);
         zone.Object.Add<DestroyingListener>();
         for (int i = 0; i < 5; i++) CreateListener("guest", new(i * .1f, 0, 0), isDynamic: i % 2 == 0);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Null(Scenes.FindObject("guest"));
         Assert.Equal(5, zone.events.Count);
     }

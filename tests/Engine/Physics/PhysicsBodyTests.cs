@@ -26,7 +26,7 @@ public class PhysicsBodyTests
         var dynamic = AddBlock(new(0, 3, 0));
         var kinematic = AddBlock(new(5, 3, 0), static body => body.IsDynamic = false);
         var floating = AddBlock(new(9, 3, 0), static body => body.UsesGravity = false);
-        World.Run(4);
+        World.Simulate(4);
         Assert.Equal(.5f, dynamic.Transform.Position.Y, .02f);
         Assert.True(dynamic.IsAsleep);
         Assert.Equal(new Vector3(5, 3, 0), kinematic.Transform.Position);
@@ -35,7 +35,7 @@ public class PhysicsBodyTests
         kinematic.IsDynamic = true;
         dynamic.IsDynamic = false;
         dynamic.Transform.Position = new(0, 8, 0);
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(.5f, kinematic.Transform.Position.Y, .02f);
         Assert.Equal(new Vector3(0, 8, 0), dynamic.Transform.Position);
     }
@@ -44,7 +44,7 @@ public class PhysicsBodyTests
     public void Setting_the_position_of_a_dynamic_body_resets_its_velocity()
     {
         var body = AddBlock(new(0, 30, 0));
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(body.Velocity.Y < -8);
 
         // Moves the body by code for half a second, as a flying brick is.
@@ -56,13 +56,13 @@ public class PhysicsBodyTests
             Assert.Equal(position, body.Transform.Position);
         }
         Assert.Equal(0, body.Velocity.Y, .45f);
-        World.Run(.5f);
+        World.Simulate(.5f);
         const float Gravity = 20;
         Assert.Equal(10 - .5f * Gravity * .5f * .5f, body.Transform.Position.Y, .3f);
 
         body.Transform.Position = new(0, 5, 0);
         body.Velocity = new(3, 6, 0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(.3f, body.Transform.Position.X, .07f);
         Assert.True(body.Transform.Position.Y > 5.3f);
     }
@@ -76,7 +76,7 @@ public class PhysicsBodyTests
             body.Drag = 0;
             body.Velocity = new(6, 0, 0);
         });
-        World.Run(.2f);
+        World.Simulate(.2f);
         for (int i = 0; i < 60; i++)
         {
             float oldX = body.Transform.Position.X;
@@ -91,7 +91,7 @@ public class PhysicsBodyTests
         var cart = new SceneObject("Cart").Transform;
         cart.Position = new(3, 0, 0);
         var body = AddBlock(new(0, 40, 0));
-        World.Run(.5f);
+        World.Simulate(.5f);
         for (int i = 0; i < 30; i++)
         {
             body.Transform.LocalScale = new(1 + i % 3 * .2f);
@@ -105,12 +105,12 @@ public class PhysicsBodyTests
     public void Velocity_of_a_kinematic_body_applies_when_it_becomes_dynamic()
     {
         var body = AddBlock(new(0, 20, 0), body => body.IsDynamic = false);
-        World.Run(.2f);
+        World.Simulate(.2f);
         body.Velocity = new(4, 0, 0);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(0, body.Transform.Position.X);
         body.IsDynamic = true;
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(4, body.Transform.Position.X, .4f);
         body.IsDynamic = false;
         Assert.Equal(default, body.Velocity);
@@ -130,7 +130,7 @@ public class PhysicsBodyTests
             }
             for (int i = 0; i < framesAtRest; i++) World.Step();
             body.IsDynamic = true;
-            World.Run(.3f);
+            World.Simulate(.3f);
             Assert.True(body.Transform.Position.Y < 4.8f);
             body.Object.Destroy();
         }
@@ -139,10 +139,10 @@ public class PhysicsBodyTests
     [Fact]
     public void Frozen_axes_do_not_change_in_a_collision()
     {
-        var lower = AddBlock(new(0, .6f, 0), body => body.FrozenAxes = Axes.Depth);
-        var upper = AddBlock(new(.3f, 4, .4f), body => body.FrozenAxes = Axes.Depth);
+        var lower = AddBlock(new(0, .6f, 0), body => body.FrozenAxes = Axes.OutOfPlane);
+        var upper = AddBlock(new(.3f, 4, .4f), body => body.FrozenAxes = Axes.OutOfPlane);
         upper.AngularVelocity = new(300, 300, 0);
-        World.Run(2);
+        World.Simulate(2);
         foreach (var body in new[] { lower, upper })
         {
             Assert.Equal(body == lower ? 0 : .4f, body.Transform.Position.Z, 1e-4f);
@@ -180,15 +180,15 @@ public class PhysicsBodyTests
         sign.AddChild("Pole", new(0, 1, 0)).Add<BoxCollider>().Size = new(.1f, 1, .1f);
         var body = sign.Add<PhysicsBody>();
         sign.IsActive = true;
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(0, body.Transform.Position.Y, .02f);
         Assert.True(body.Transform.Up.Y > .999f);
 
         // Without the foot, it falls over.
         sign.Find("Foot")!.IsActive = false;
-        World.Run(.1f);
+        World.Simulate(.1f);
         body.AddImpulse(new(.5f, 0, 0), body.Transform.Position + new Vector3(0, 3, 0));
-        World.Run(3);
+        World.Simulate(3);
         Assert.True(body.Transform.Up.Y < .3f, $"{body.Transform.Up}");
     }
 
@@ -201,14 +201,14 @@ public class PhysicsBodyTests
             body.UsesGravity = false;
         });
         var existing = AddHeavyBlock(0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         var added = AddHeavyBlock(5);
 
         foreach (var body in new[] { existing, added }) body.AddImpulse(new(0, 0, 6), body.Transform.Position + new Vector3(0, .1f, 0));
 
         Assert.Equal(2, added.Velocity.Z, .001f);
         Assert.Equal(existing.AngularVelocity.X, added.AngularVelocity.X, .1f);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(existing.Transform.Position.Z, added.Transform.Position.Z, .001f);
     }
 
@@ -224,11 +224,11 @@ public class PhysicsBodyTests
             sceneObject.IsActive = true;
             return sceneObject.Add<PhysicsBody>();
         }
-        var bouncy = AddBody<SphereCollider>(new(0, 5, 0), static ball => ball.Bounce = .9f);
+        var bouncy = AddBody<SphereCollider>(new(0, 5, 0), static ball => ball.Bounciness = .9f);
         var dull = AddBody<SphereCollider>(new(5, 5, 0));
         float maxBouncyHeight = 0;
         float maxDullHeight = 0;
-        World.Run(1.1f);
+        World.Simulate(1.1f);
         for (int i = 0; i < 60; i++)
         {
             World.Step();
@@ -243,7 +243,7 @@ public class PhysicsBodyTests
         var rubber = AddBody<BoxCollider>(new(0, .5f, 9), static box => box.Friction = 1);
         ice.Velocity = new(5, 0, 0);
         rubber.Velocity = new(5, 0, 0);
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.True(ice.Transform.Position.X > 6);
         Assert.True(rubber.Transform.Position.X < 4);
     }
@@ -254,7 +254,7 @@ public class PhysicsBodyTests
         var lift = AddBlock(new(0, .5f, 0), body => body.IsDynamic = false);
         lift.Transform.LocalScale = new(3, 1, 3);
         var rider = AddBlock(new(0, 1.5f, 0));
-        World.Run(.5f);
+        World.Simulate(.5f);
         for (int i = 0; i < 120; i++)
         {
             lift.Transform.Position += new Vector3(0, .02f, 0);
@@ -267,17 +267,17 @@ public class PhysicsBodyTests
     public void Removed_body_leaves_a_static_collider()
     {
         var body = AddBlock(new(0, 4, 0));
-        World.Run(.2f);
+        World.Simulate(.2f);
         body.Remove();
-        World.Run(1);
+        World.Simulate(1);
         float height = body.Transform.Position.Y;
         Assert.True(height > 3);
         // A new block lands on the collider.
         var other = AddBlock(new(0, height + 2, 0));
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(height + 1, other.Transform.Position.Y, .03f);
         body.Object.Destroy();
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(.5f, other.Transform.Position.Y, .03f);
     }
 
@@ -285,10 +285,10 @@ public class PhysicsBodyTests
     public void Copied_body_is_independent()
     {
         var original = AddBlock(new(0, 6, 0));
-        World.Run(.3f);
+        World.Simulate(.3f);
         var copy = original.Object.Copy(at: new(4, 6, 0)).Get<PhysicsBody>()!;
         original.IsDynamic = false;
-        World.Run(3);
+        World.Simulate(3);
         Assert.True(original.Transform.Position.Y > 5);
         Assert.Equal(.5f, copy.Transform.Position.Y, .02f);
     }
@@ -329,24 +329,24 @@ public class PhysicsBodyTests
             body.AngularDrag = 0;
         });
         body.Mass = 2;
-        World.Run(3);
+        World.Simulate(3);
         Assert.True(body.IsAsleep);
 
         body.Force = new(10, 0, 0);
-        World.Run(1);
+        World.Simulate(1);
         body.Force = default;
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(5, body.Velocity.X, .15f);
 
         body.AddForce(new(0, 100, 0));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(1, body.Velocity.Y, .01f);
 
         body.Torque = new(0, 0, 1);
         body.MaxAngularVelocity = 400;
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(172, body.AngularVelocity.Z, 8f);
-        World.Run(4);
+        World.Simulate(4);
         Assert.Equal(400, body.AngularVelocity.Z, 5f);
     }
 }

@@ -72,7 +72,7 @@ public class RayTests
         foreach (var collider in new Collider[] { box, sphere, capsule, hull })
         {
             collider.Transform.LocalScale = new(2);
-            collider.Transform.Angles = new(0, 90, 0);
+            collider.Transform.EulerAngles = new(0, 90, 0);
         }
         Assert.Equal((2, 3, 1), Sizes(0));
         Assert.Equal((1, 1, 1), Sizes(10));
@@ -100,13 +100,13 @@ public class RayTests
         Collider sphere = AddCollider<SphereCollider>(new(0, 0, 0));
         Collider box = AddCollider<BoxCollider>(new(3, 0, 0));
         var found = new List<Collider>();
-        Physics.Overlaps(new(1.4f, 0, 0), .8f, found);
+        Physics.FindOverlaps(new(1.4f, 0, 0), .8f, found);
         Assert.Equal([], found);
-        Physics.Overlaps(new(1.4f, 0, 0), 1, found);
+        Physics.FindOverlaps(new(1.4f, 0, 0), 1, found);
         Assert.Equal([sphere], found);
-        Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Quaternion.Identity, found);
+        Physics.FindOverlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Quaternion.Identity, found);
         Assert.Equal([sphere, box], found.OrderBy(static collider => collider.Transform.Position.X));
-        Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Angle.Euler(0, 90, 0), found);
+        Physics.FindOverlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Angle.Euler(0, 90, 0), found);
         Assert.Equal([], found);
     }
 

@@ -14,7 +14,7 @@ public sealed class PointerTests
         Screen.Resize(1280, 720);
         Screen.Dpi = 160;
         PointerEventRecorder.events.Clear();
-        Log.Written += AddError;
+        Log.LineWritten += AddError;
         AddCamera(0);
     }
 
@@ -148,9 +148,9 @@ public sealed class PointerTests
     {
         AddGround();
         var toy = AddToy("a");
-        World.Run(.1f);
+        World.Simulate(.1f);
         toy.Transform.Position = new(4, 1, 0);
-        World.Run(secondsAgo);
+        World.Simulate(secondsAgo);
         Touch(1, .8f, 1.2f);
         Assert.Equal($"{expected} end*", TakeEvents()[^1]);
         Assert.Empty(errors);
@@ -164,12 +164,12 @@ public sealed class PointerTests
         AddGround();
         AddBox("button").Add<Button>();
         Pointers.Press(1, PixelAt(.8f));
-        World.Run(seconds);
+        World.Simulate(seconds);
         Pointers.Release(1);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["ground down", "ground up", "ground click", "button down", "button up", "button click"], TakeEvents());
         Touch(1, .8f, 1.5f);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.DoesNotContain("button click", TakeEvents());
     }
 
@@ -183,7 +183,7 @@ public sealed class PointerTests
         World.Step();
         first.Transform.Position = new(-.25f, 0, 0);
         Pointers.Release(1);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal("first click", TakeEvents()[^1]);
     }
 
@@ -209,7 +209,7 @@ public sealed class PointerTests
         var wall = AddBox("wall", 0, -2);
         wall.Get<BoxCollider>()!.Size = new(1.05f, 3, .1f);
         wall.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(1.05f, 3, .1f), .02f));
-        World.Run(.1f);
+        World.Simulate(.1f);
         Touch(1, .6f, 1.5f);
         Assert.Equal("ground end*", TakeEvents()[^1]);
     }
@@ -361,7 +361,7 @@ public sealed class PointerTests
         var picture = new PictureHitTester { target = new SceneObject("picture").Add<PointerEventRecorder>() };
         Pointers.HitTesters.Add(picture);
         Touch(1, 0);
-        Assert.Equal(["picture", "upper", "glass", "near", "far", "upper"], Pointers.HitsAt(PixelAt(0)).Select(hit => hit.Object.Name));
+        Assert.Equal(["picture", "upper", "glass", "near", "far", "upper"], Pointers.FindHits(PixelAt(0)).Select(hit => hit.Object.Name));
         Pointers.HitTesters.Remove(picture);
         var presses = TakeEvents().Where(static line => line.EndsWith("down"));
         Assert.Equal(["far down", "near down", "near down", "upper down", "picture down"], presses);
@@ -453,7 +453,7 @@ public sealed class PointerTests
         World.Step();
         PointerEventRecorder.events.Clear();
         Keyboard.Press(Key.Space);
-        World.Focus(false);
+        World.SetFocus(false);
         Assert.Equal(["b up", "a up*", "a end*"], TakeEvents());
         Pointers.Release(1);
         World.Step();
@@ -535,7 +535,7 @@ public sealed class PointerTests
         PointerEventRecorder cup = AddToy("Cup", 3);
         int Click(PointerEventRecorder toy, float delay)
         {
-            World.Run(delay);
+            World.Simulate(delay);
             Touch(0, toy.Transform.Position.X);
             return toy.pointer!.ClickCount;
         }

@@ -20,7 +20,7 @@ public sealed unsafe class WindowTests : IDisposable
         window = new("Test", (int)width, (int)height, offscreen: true);
         window.UpdateScreen();
         events = new(window);
-        events.Take();
+        events.HandleAll();
     }
 
     public void Dispose()
@@ -57,7 +57,7 @@ public sealed unsafe class WindowTests : IDisposable
     /// <summary>Handles all pending events, and returns the ids and positions of the pointers.</summary>
     (int, Vector2)[] UpdatePointers()
     {
-        events.Take();
+        events.HandleAll();
         World.Step();
         return [.. Pointers.Fingers.Select(pointer => (pointer.Id, pointer.Position))];
     }
@@ -120,8 +120,8 @@ public sealed unsafe class WindowTests : IDisposable
                     sdlEvent.key.repeat = isRepeated;
                     return sdlEvent;
                 });
-            events.Take();
-            events.Take();
+            events.HandleAll();
+            events.HandleAll();
             Assert.Equal(isFullScreen, window.IsFullScreen);
             Assert.Equal(isFullScreen ? 1 : 0, Preferences.GetInt(WindowEvents.FullScreenKey, -1));
         }
@@ -139,11 +139,11 @@ public sealed unsafe class WindowTests : IDisposable
         UpdatePointers();
         Assert.True(Keyboard.WasPressed(Key.Back));
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
-        events.Take();
+        events.HandleAll();
         Assert.True(World.IsPaused);
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
-        events.Take();
+        events.HandleAll();
         Assert.False(World.IsPaused);
         Assert.True(World.IsQuitting);
     }

@@ -15,12 +15,12 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     public void WarmUp() { }
 
-    public SoundTraits TraitsOf(string name)
+    public SoundTraits GetTraits(string name)
     {
         var kind = SoundKind.Effect;
         if (name.StartsWith("vo")) kind = SoundKind.Voice;
         else if (name.StartsWith("mus")) kind = SoundKind.Music;
-        return new(kind, name.EndsWith("loop"), TakeCount: name.StartsWith("pop") ? 3 : 1, Bus: name.StartsWith("train") ? "Train" : null);
+        return new(kind, name.EndsWith("loop"), VariantCount: name.StartsWith("pop") ? 3 : 1, Bus: name.StartsWith("train") ? "Train" : null);
     }
 
     public SoundClip Find(string name, int take)
@@ -29,25 +29,25 @@ sealed class TestSoundLibrary : ISoundLibrary
         if (clips.TryGetValue(key, out var known)) return known;
         double seconds = double.TryParse(name.Split('_')[^1], out double number) ? number : 1;
         bool loops = name.EndsWith("loop");
-        var clip = new SoundClip(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind)
+        var clip = new SoundClip(name, () => Tone(seconds, loops), loops, GetTraits(name).Kind)
         {
-            TakeCount = TraitsOf(name).TakeCount,
+            VariantCount = GetTraits(name).VariantCount,
             Cooldown = name.StartsWith("vo") ? 30 : 0,
             BackgroundVolume = name.StartsWith("step") || name.StartsWith("vo_talk") ? .4f : 1,
             IsInvitation = name.StartsWith("prompt"),
-            EndsOnChord = name.StartsWith("fanfare"),
+            MatchesMusicKey = name.StartsWith("fanfare"),
         };
         clips.Add(key, clip);
         return clip;
     }
 
-    public int KeyOf(string tune)
+    public int GetMusicKey(string tune)
     {
         if (tune.StartsWith("mus_f")) return 5;
         return tune.StartsWith("mus_g") ? 7 : 0;
     }
 
-    public IReadOnlyList<SoundClip> ClipsInFolder(string path) => [];
+    public IReadOnlyList<SoundClip> GetClipsInFolder(string path) => [];
 
     public bool HasEvent(string name) => name.StartsWith("play_");
 

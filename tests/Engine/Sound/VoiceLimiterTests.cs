@@ -22,12 +22,12 @@ public sealed class VoiceLimiterTests
         for (int second = 0; second < 90; second += 8)
         {
             var voice = Sound.Play("vo_1")!;
-            World.Run(.9f);
+            World.Simulate(.9f);
             if (voice.CurrentGain > 0) audible.Add((second, voice.CurrentGain));
             Assert.True(Sound.IsPlaying("vo_1"));
-            World.Run(.2f);
+            World.Simulate(.2f);
             Assert.False(voice.IsPlaying);
-            World.Run(6.9f);
+            World.Simulate(6.9f);
         }
         Assert.Equal([0, 32, 64], audible.Select(static voice => voice.Second));
         Assert.Equal(1, audible[0].Gain);
@@ -39,16 +39,16 @@ public sealed class VoiceLimiterTests
     public void Voice_after_a_touch_has_full_volume_even_if_it_was_muted()
     {
         Sound.Play("vo_2");
-        World.Run(5);
+        World.Simulate(5);
         Assert.Equal(0, Sound.Play("vo_2")!.CurrentGain);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Null(Sound.PlayIfIdle("vo_2"));
         Tap();
         Assert.False(Sound.IsPlaying("vo_2"));
         var response = Sound.PlayIfIdle("vo_2")!;
         World.Step();
         Assert.Equal(1, response.CurrentGain);
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(1, Sound.Play("vo_2")!.CurrentGain);
     }
 
@@ -79,7 +79,7 @@ public sealed class VoiceLimiterTests
         for (int round = 0; round < 10; round++)
         {
             note = Sound.Play($"note_{1 + round % 4}")!;
-            World.Run(8);
+            World.Simulate(8);
         }
         Assert.InRange(note.LimiterGain, .1f, .5f);
     }
@@ -92,11 +92,11 @@ public sealed class VoiceLimiterTests
         PlayingSound knock = null!;
         for (int round = 0; round < 4; round++)
         {
-            World.Run(pause);
+            World.Simulate(pause);
             for (int i = 0; i < knocks; i++)
             {
                 knock = Sound.Play("knock_0.5")!;
-                World.Run(1);
+                World.Simulate(1);
             }
         }
         Assert.InRange(knock.LimiterGain, minGain, maxGain);
@@ -108,22 +108,22 @@ public sealed class VoiceLimiterTests
         Transform target = new SceneObject("One").Transform;
         Transform other = new SceneObject("Other").Transform;
         Tap();
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(1, Talk(target).LimiterGain);
         Assert.Equal(.4f, Talk(other).LimiterGain);
         Tap();
         Assert.Equal(1, Talk(other).LimiterGain);
-        World.Run(1);
+        World.Simulate(1);
         // Small talk does not interrupt another voice of the same character.
         var response = Sound.Play("vo_2", target)!;
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(Talk(target).IsSuppressed);
         Assert.False(response.IsSuppressed);
 
         static PlayingSound Talk(Transform transform)
         {
             var talk = Sound.Play("vo_talk", transform)!;
-            World.Run(.1f);
+            World.Simulate(.1f);
             return talk;
         }
     }
@@ -136,14 +136,14 @@ public sealed class VoiceLimiterTests
         for (int i = 0; i < suppressed.Length; i++)
         {
             Tap();
-            World.Run(.4f);
+            World.Simulate(.4f);
             suppressed[i] = Sound.Play("vo_cheer_1", target)!.IsSuppressed;
         }
         Assert.Equal([false, true, true, false], suppressed);
         Tap();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.False(Sound.Play("vo_cheer_2", target)!.IsSuppressed);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Sound.FadeOut("vo_cheer_2", .3f, target);
         Assert.False(Sound.PlayIfIdle("vo_cheer_2", target)!.IsSuppressed);
     }
@@ -152,9 +152,9 @@ public sealed class VoiceLimiterTests
     public void Only_three_voices_of_a_crowd_have_full_volume()
     {
         Tap();
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal([1, 1, 1, .5f, .5f], Enumerable.Range(0, 5).Select(Cheer));
-        World.Run(4);
+        World.Simulate(4);
         Assert.Equal([1, .5f], Enumerable.Range(5, 2).Select(Cheer));
         Tap();
         Assert.Equal(1, Cheer(7));
@@ -166,10 +166,10 @@ public sealed class VoiceLimiterTests
     public void Continuous_loop_becomes_quieter_until_the_next_touch()
     {
         var engine = Sound.Play("hum_loop")!;
-        World.Run(30);
+        World.Simulate(30);
         Assert.InRange(engine.CurrentGain, .3f, .4f);
         Tap();
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(1, engine.CurrentGain);
     }
 
@@ -185,10 +185,10 @@ public sealed class VoiceLimiterTests
         Pointers.Press(0, new(Screen.Width / 2, Screen.Height / 2));
         World.Step();
         Pointers.Release(0);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(1, Step(touched));
         Assert.Equal(.4f, Step(other));
-        World.Run(40);
+        World.Simulate(40);
         Assert.Equal(.14f, Step(touched), .001f);
 
         static float Step(SceneObject sceneObject) => Sound.Play($"step {sceneObject.Name}", sceneObject.Transform)!.CurrentGain;

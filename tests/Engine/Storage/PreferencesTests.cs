@@ -2,22 +2,22 @@ namespace Toybox.Engine.Tests;
 
 public sealed class PreferencesTests : IDisposable
 {
-    readonly string previousFolder = Files.Folder;
+    readonly string previousFolder = Files.DataFolder;
     readonly List<string> errors = [];
 
-    string FilePath => Path.Combine(Files.Folder, "preferences.json");
+    string FilePath => Path.Combine(Files.DataFolder, "preferences.json");
 
     public PreferencesTests()
     {
-        Files.Folder = Directory.CreateTempSubdirectory("preferences-").FullName;
-        Log.Written += AddError;
+        Files.DataFolder = Directory.CreateTempSubdirectory("preferences-").FullName;
+        Log.LineWritten += AddError;
     }
 
     public void Dispose()
     {
-        Log.Written -= AddError;
-        Directory.Delete(Files.Folder, recursive: true);
-        Files.Folder = previousFolder;
+        Log.LineWritten -= AddError;
+        Directory.Delete(Files.DataFolder, recursive: true);
+        Files.DataFolder = previousFolder;
     }
 
     [Fact]
@@ -109,10 +109,10 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void Add_considers_changes_of_another_instance()
     {
-        Preferences.Add("played", 1.5f);
+        Preferences.Increase("played", 1.5f);
         File.WriteAllText(FilePath, """{"Ints": {"starts": 7}, "Floats": {"played": 10}, "Texts": {}}""");
-        Preferences.Add("played", 1.5f);
-        Preferences.Add("starts", 1);
+        Preferences.Increase("played", 1.5f);
+        Preferences.Increase("starts", 1);
         Assert.Equal(11.5f, Preferences.GetFloat("played"));
         Assert.Equal(8, Preferences.GetInt("starts"));
     }
@@ -123,7 +123,7 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Set("music", 1);
         Preferences.Set("news", 1);
         Task storing;
-        using (File.OpenHandle(Path.Combine(Files.Folder, ".lock"), share: FileShare.None))
+        using (File.OpenHandle(Path.Combine(Files.DataFolder, ".lock"), share: FileShare.None))
         {
             // This instance already has the value, but the file does not.
             storing = Task.Run(() => Preferences.Set("news", 1), TestContext.Current.CancellationToken);
@@ -140,19 +140,19 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void Another_folder_is_used_if_the_usual_one_cannot_be_created()
     {
-        string previousFolder = Files.Folder;
+        string previousFolder = Files.DataFolder;
         string file = FilePath;
         string folderInLogHandler = "";
         File.WriteAllText(file, "");
-        Log.Written += ReadFolder;
-        string replacement = Files.Settle(file);
-        Log.Written -= ReadFolder;
-        Files.Folder = previousFolder;
+        Log.LineWritten += ReadFolder;
+        string replacement = Files.UseFolderOrTemporary(file);
+        Log.LineWritten -= ReadFolder;
+        Files.DataFolder = previousFolder;
         Assert.True(Directory.Exists(replacement));
         Assert.Equal(replacement, folderInLogHandler);
         Assert.Contains(file, Assert.Single(errors));
 
-        void ReadFolder(Log.Line line) => folderInLogHandler = Files.Folder;
+        void ReadFolder(Log.Line line) => folderInLogHandler = Files.DataFolder;
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class TextTests
     [InlineData("#fc80", "#ffcc8800")]
     public void Short_colour_has_one_digit_per_channel(string shortColour, string fullColour)
     {
-        Tint? ColourOf(string name) => new Markup($"<color={name}>a</color>", hasTags: true, isBold: false).Colours.Single();
+        RgbaColour? ColourOf(string name) => new Markup($"<color={name}>a</color>", hasTags: true, isBold: false).Colours.Single();
         Assert.NotNull(ColourOf(fullColour));
         Assert.Equal(ColourOf(fullColour), ColourOf(shortColour));
     }
@@ -118,21 +118,21 @@ public sealed class TextTests
     public void Label_reduces_its_font_size_until_the_text_fits()
     {
         World.Start();
-        var rect = new SceneObject("Root").Add<UiRoot>().Rect.Add("Label", new(200, 60));
+        var rect = new SceneObject("Root").Add<UiRoot>().Rect.AddChild("Label", new(200, 60));
         var label = rect.Add<UiLabel>(label =>
         {
             label.Text = "Unforgettable";
-            label.Size = 80;
+            label.FontSize = 80;
             label.ShrinksToFit = true;
         });
         Assert.Single(label.Lines);
-        Assert.InRange(label.FittedSize, 24, 40);
+        Assert.InRange(label.FittedFontSize, 24, 40);
         Assert.True(label.Lines[0].Width <= 200);
         label.Text = "Hi";
-        Assert.Equal(46, label.FittedSize);
+        Assert.Equal(46, label.FittedFontSize);
         Assert.True(label.PreferredWidth > 0);
         label.ShrinksToFit = false;
-        Assert.Equal(80, label.FittedSize);
+        Assert.Equal(80, label.FittedFontSize);
     }
 
     [Fact]

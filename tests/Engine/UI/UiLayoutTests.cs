@@ -26,23 +26,23 @@ public sealed class UiLayoutTests
     [Fact]
     public void Row_aligns_its_items_or_stretches_them()
     {
-        var parent = screen.Add("Row", new(400, 100));
+        var parent = screen.AddChild("Row", new(400, 100));
         var row = parent.Add<UiRow>(row =>
         {
             row.Padding = new(10, 20, 30, 0);
             row.Spacing = 5;
             row.Align = Align.Centre;
         });
-        UiRect a = parent.Add("A", new(50, 40));
-        UiRect b = parent.Add("B", new(60, 200), anchor: Vector2.One);
-        UiRect free = parent.Add("Free", new(10));
+        UiRect a = parent.AddChild("A", new(50, 40));
+        UiRect b = parent.AddChild("B", new(60, 200), anchor: Vector2.One);
+        UiRect free = parent.AddChild("Free", new(10));
         free.IgnoresLayout = true;
-        parent.Rebuild();
+        parent.UpdateLayout();
         Assert.Equal(["132.5 20 50 40", "187.5 0 60 80"], PlacesOf(a, b));
 
         a.StretchWeight = 1;
         row.FillsCrossAxis = true;
-        parent.Rebuild();
+        parent.UpdateLayout();
         Assert.Equal(["10 0 295 80", "310 0 60 80", "195 45 10 10"], PlacesOf(a, b, free));
 
         a.Object.IsActive = false;
@@ -54,7 +54,7 @@ public sealed class UiLayoutTests
     [Fact]
     public void Column_adapts_its_height_to_its_texts()
     {
-        var parent = screen.Add("Column", new(300, 10), anchor: new(.5f, 1));
+        var parent = screen.AddChild("Column", new(300, 10), anchor: new(.5f, 1));
         parent.FitsHeight = true;
         parent.Add<UiColumn>(column =>
         {
@@ -62,13 +62,13 @@ public sealed class UiLayoutTests
             column.Spacing = 8;
             column.FillsCrossAxis = true;
         });
-        var text = parent.Add("Text")
+        var text = parent.AddChild("Text")
             .Add<UiLabel>(label =>
             {
                 label.Text = "one two three four five six seven eight nine ten";
-                label.Size = 20;
+                label.FontSize = 20;
             });
-        var picture = parent.Add("Picture", new(100, 50));
+        var picture = parent.AddChild("Picture", new(100, 50));
         World.Step();
         Assert.Equal(2, text.Lines.Count);
         Assert.Equal(["10 10 280 52", "10 70 280 50"], PlacesOf(text.Rect, picture));
@@ -76,29 +76,29 @@ public sealed class UiLayoutTests
 
         // Rebuild applies a new text immediately.
         text.Text += "\nand more";
-        parent.Rebuild();
+        parent.UpdateLayout();
         Assert.Equal(["10 10 280 78", "10 96 280 50"], PlacesOf(text.Rect, picture));
         picture.RequestedHeight = 30;
-        parent.Rebuild();
+        parent.UpdateLayout();
         Assert.Equal(136, parent.Height);
     }
 
     [Fact]
     public void Grid_arranges_its_items_in_rows()
     {
-        var parent = screen.Add("Grid", new(330, 300));
+        var parent = screen.AddChild("Grid", new(330, 300));
         var grid = parent.Add<UiGrid>(grid =>
         {
-            grid.Cell = new(100, 40);
+            grid.CellSize = new(100, 40);
             grid.Spacing = new(10, 5);
             grid.Padding = new(5);
         });
-        var items = Enumerable.Range(0, 4).Select(i => parent.Add($"{i}", new(7))).ToArray();
+        var items = Enumerable.Range(0, 4).Select(i => parent.AddChild($"{i}", new(7))).ToArray();
         World.Step();
         Assert.Equal(["5 5 100 40", "115 5 100 40", "225 5 100 40", "5 50 100 40"], PlacesOf(items));
         Assert.Equal(95, grid.PreferredHeightAt(330));
         items[3].Transform.SiblingIndex = 0;
-        grid.Columns = 2;
+        grid.ColumnCount = 2;
         World.Step();
         Assert.Equal(["115 5 100 40", "5 50 100 40", "115 50 100 40", "5 5 100 40"], PlacesOf(items));
     }
@@ -106,9 +106,9 @@ public sealed class UiLayoutTests
     [Fact]
     public void Layout_is_not_repeated_without_a_change()
     {
-        var parent = screen.Add("Row", new(400, 100));
+        var parent = screen.AddChild("Row", new(400, 100));
         parent.Add<UiRow>();
-        var item = parent.Add("Item", new(50));
+        var item = parent.AddChild("Item", new(50));
         World.Step();
         item.AnchoredPosition += new Vector2(0, 9);
         var moved = item.AnchoredPosition;

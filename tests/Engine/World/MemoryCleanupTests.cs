@@ -13,7 +13,7 @@ public sealed class MemoryCleanupTests
     static void CleanUp()
     {
         MemoryCleanup.CleanUp();
-        MemoryCleanup.Finishing.Wait();
+        MemoryCleanup.CompletionTask.Wait();
     }
 
     [Fact]
@@ -40,16 +40,16 @@ public sealed class MemoryCleanupTests
     [Fact]
     public void Textures_release_their_pixels_unless_they_were_changed()
     {
-        Texture unchanged = Texture.Draw(4, 4, static canvas => canvas.Clear(SKColors.Red));
-        Texture changed = Texture.Draw(4, 4, static canvas => canvas.Clear(SKColors.Red));
+        Texture unchanged = Texture.FromDrawing(4, 4, static canvas => canvas.Clear(SKColors.Red));
+        Texture changed = Texture.FromDrawing(4, 4, static canvas => canvas.Clear(SKColors.Red));
         var fromPixels = Texture.FromPixels(1, 1, [0, 255, 0, 255]);
-        changed.Crop(0, 0, 2, 2).DrawBitmap(static canvas => canvas.Clear(SKColors.Blue));
+        changed.Crop(0, 0, 2, 2).DrawOnto(static canvas => canvas.Clear(SKColors.Blue));
         var pixels = PixelsOf(unchanged);
         CleanUp();
         Assert.False(pixels.IsAlive);
-        Assert.Equal(new Tint(1, 0, 0), unchanged.Read(0, 0));
-        Assert.Equal(new Tint(0, 0, 1), changed.Read(0, 0));
-        Assert.Equal(new Tint(0, 1, 0), fromPixels.Read(0, 0));
+        Assert.Equal(new RgbaColour(1, 0, 0), unchanged.GetPixel(0, 0));
+        Assert.Equal(new RgbaColour(0, 0, 1), changed.GetPixel(0, 0));
+        Assert.Equal(new RgbaColour(0, 1, 0), fromPixels.GetPixel(0, 0));
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class MemoryCleanupTests
         }
         Assert.NotSame(discarded, Get(1));
 
-        object Get(int key) => cache.Get(key, static _ => new());
+        object Get(int key) => cache.GetOrCreate(key, static _ => new());
     }
 
     [Fact]
@@ -102,10 +102,10 @@ public sealed class MemoryCleanupTests
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference PlayAndLeave()
     {
-        var play = PlaySession.Open<Playground>().Tap("Ball").Run(.5f);
+        var play = PlaySession.Open<Playground>().Tap("Ball").Wait(.5f);
         var scene = new WeakReference(Scenes.Active);
         Scenes.Open(new EmptyScene());
-        play.Run(.5f);
+        play.Wait(.5f);
         return scene;
     }
 
