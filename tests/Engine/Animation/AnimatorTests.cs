@@ -7,26 +7,26 @@ public sealed class AnimatorTests
     static readonly Clip rest = Clip.Loop("Resting", 1, (pose, _) => pose.Move(Joint.Body, y: 1));
     static readonly Clip walk =
         Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Events = [(.25f, "Left"), (.75f, "Right", 2)] };
-    static readonly Clip wave = Clip.Once("Waving", .5f, (pose, _) => pose.Turn(Joint.ArmRight, z: 90));
+    static readonly Clip wave = Clip.Once("Waving", .5f, (pose, _) => pose.Rotate(Joint.ArmRight, z: 90));
     static readonly Clip sittingWave = wave with { Name = "Sitting-Waving" };
     static readonly Clip fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5));
     static readonly Clip lift =
-        Clip.Once("Lifting", 1, (pose, t) => { pose.Turn(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); });
+        Clip.Once("Lifting", 1, (pose, t) => { pose.Rotate(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); });
     static readonly Clip blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Scale(Joint.EyeRight, 1, .5f, 1));
 
     static readonly AnimatorController toy = new("Toy",
         new("Body",
-            On("Fall", fall),
-            On("Wave", sittingWave, "IsSitting"),
-            On("Wave", wave),
+            WhenTriggered("Fall", fall),
+            WhenTriggered("Wave", sittingWave, "IsSitting"),
+            WhenTriggered("Wave", wave),
             While("Speed > .1", walk) with { SpeedParameter = "Speed" },
             Else(rest))
         {
-            Until = "IsIdle",
+            DefaultExitCondition = "IsIdle",
             Transitions = [new("Setting off", "Resting", "Walking") { BlendSeconds = .5f }],
         },
         new("Arm", Else(lift) with { TimeParameter = "Lift" }) { Joints = [Joint.ArmLeft], Weight = 0 },
-        new("Eyes", On("Blink", blink) with { BlendSeconds = 0 }) { IsAdditive = true })
+        new("Eyes", WhenTriggered("Blink", blink) with { BlendSeconds = 0 }) { IsAdditive = true })
     {
         Bools = ["IsSitting", "IsIdle"],
         Ints = ["Count = 3"],
@@ -81,9 +81,9 @@ public sealed class AnimatorTests
         World.Step();
         Assert.True(animator.IsInState(Animator.Hash("Walking")) && animator.IsTakingTransition("Setting off")
             && animator.IsTakingTransition(Animator.Hash("Setting off")));
-        World.Run(.6f);
+        World.Simulate(.6f);
         Assert.False(animator.IsInTransition() || animator.IsTakingTransition("Setting off"));
-        Assert.Equal(.62f, animator.Progress(), .02f);
+        Assert.Equal(.62f, animator.GetProgress(), .02f);
         Assert.Equal(0, this[Joint.Body].LocalPosition.Y);
         animator.SetFloat("Speed", 0);
         World.Step();
@@ -95,13 +95,13 @@ public sealed class AnimatorTests
     {
         animator.IsEnabled = false;
         animator.SetTrigger("Wave");
-        World.Run(1);
+        World.Simulate(1);
         animator.IsEnabled = true;
         World.Step();
         Assert.True(animator.IsInState("Waving"));
-        World.Run(.25f);
-        Assert.Equal(90, this[Joint.ArmRight].LocalAngles.Z, .1f);
-        World.Run(.3f);
+        World.Simulate(.25f);
+        Assert.Equal(90, this[Joint.ArmRight].LocalEulerAngles.Z, .1f);
+        World.Simulate(.3f);
         Assert.True(animator.IsInState("Resting"));
 
         animator.SetBool("IsSitting", true);
@@ -111,7 +111,7 @@ public sealed class AnimatorTests
 
         animator.SetTrigger("Fall");
         animator.ResetTrigger("Fall");
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(animator.IsInState("Resting"));
     }
 
@@ -121,7 +121,7 @@ public sealed class AnimatorTests
         animator.StateEntered += state => log.Add(state.Name);
         animator.SetTrigger("Wave");
         animator.SetTrigger("Fall");
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["Falling", "Waving"], log);
 
         // Also if the first one asks for what is under way.
@@ -129,23 +129,24 @@ public sealed class AnimatorTests
         World.Step();
         animator.SetTrigger("Fall");
         animator.SetTrigger("Wave");
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(animator.IsInState("Waving"));
     }
 
     [Fact]
     public void A_transition_may_wait_until_a_movement_has_been_played_through()
     {
-        animator.Controller = new("Door", new AnimatorLayer("All", Else(walk), OnCall(fall), OnCall(wave))
+        animator.Controller = new("Door", new AnimatorLayer("All", Else(walk), OnRequest(fall), OnRequest(wave))
         {
-            Transitions = [new("Next", "Walking", "Falling") { AfterEnd = true }, new("Last", "Falling", "Waving") { When = "IsLate" }],
+            Transitions =
+                [new("Next", "Walking", "Falling") { WaitsForClipEnd = true }, new("Last", "Falling", "Waving") { Condition = "IsLate" }],
         })
         {
             Bools = ["IsLate = 1"],
         };
-        World.Run(.9f);
+        World.Simulate(.9f);
         Assert.True(animator.IsInState("Walking"));
-        World.Run(.15f);
+        World.Simulate(.15f);
         Assert.True(animator.IsInState("Waving"));
     }
 
@@ -154,7 +155,7 @@ public sealed class AnimatorTests
     {
         animator.SetBool("IsIdle", true);
         animator.SetTrigger("Fall");
-        World.Run(3);
+        World.Simulate(3);
         Assert.True(animator.IsInState("Falling"));
         animator.SetBool("IsIdle", false);
         World.Step();
@@ -169,28 +170,28 @@ public sealed class AnimatorTests
     {
         animator.SetFloat("Lift", .5f);
         World.Step();
-        Assert.Equal(0, this[Joint.ArmLeft].LocalAngles.Z, .1f);
+        Assert.Equal(0, this[Joint.ArmLeft].LocalEulerAngles.Z, .1f);
         animator.SetLayerWeight(1, 1);
         animator.SetTrigger("Wave");
-        World.Run(.3f);
-        Assert.Equal(50, this[Joint.ArmLeft].LocalAngles.Z, .1f);
-        Assert.Equal(90, this[Joint.ArmRight].LocalAngles.Z, .1f);
+        World.Simulate(.3f);
+        Assert.Equal(50, this[Joint.ArmLeft].LocalEulerAngles.Z, .1f);
+        Assert.Equal(90, this[Joint.ArmRight].LocalEulerAngles.Z, .1f);
         Assert.Equal(0, this[Joint.Body].LocalPosition.Z);
 
         animator.SetTrigger("Blink");
         World.Step();
         Assert.Equal(.5f, this[Joint.EyeRight].LocalScale.Y);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(1, this[Joint.EyeRight].LocalScale.Y);
     }
 
     [Fact]
     public void A_state_can_be_asked_for_by_name_and_one_that_nobody_drew_becomes_the_nearest()
     {
-        Log.Written += AddLine;
+        Log.LineWritten += AddLine;
         animator.Play("Waving", at: .5f);
         World.Step();
-        Assert.True(animator.IsInState("Waving") && animator.Progress() > .5f);
+        Assert.True(animator.IsInState("Waving") && animator.GetProgress() > .5f);
         animator.Play("ani_Sitting_Wave_Happily");
         Assert.True(animator.IsInState("Sitting-Waving"));
         animator.SetTrigger("IsDancing");
@@ -198,19 +199,19 @@ public sealed class AnimatorTests
         Assert.True(animator.IsInState("Dancing"));
         animator.Play("Zzxq");
         Assert.True(animator.IsInState("Dancing"));
-        Log.Written -= AddLine;
+        Log.LineWritten -= AddLine;
         Assert.Equal(3, log.Count);
     }
 
     [Fact]
     public void What_it_does_not_know_is_told_once_and_ignored()
     {
-        Log.Written += AddLine;
+        Log.LineWritten += AddLine;
         animator.SetBool("Qrst", true);
         animator.SetBool("Qrst", true);
         Assert.False(animator.GetBool("Qrst"));
         animator.SetFloat(12345, 1);
-        Log.Written -= AddLine;
+        Log.LineWritten -= AddLine;
         Assert.Equal(2, log.Count);
         Assert.True(animator.HasParameter("Speed") && !animator.HasParameter("Qrst"));
         Assert.Equal(3, animator.GetInt("Count"));
@@ -219,8 +220,8 @@ public sealed class AnimatorTests
     [Fact]
     public void Lengths_and_speeds_are_known_without_playing()
     {
-        Assert.Equal(new("Waving", Animator.Hash("Waving"), 0, .5f, 1, false), animator.InfoOf("Waving"));
-        Assert.Equal(default, animator.InfoOf("Waving", layer: 1));
+        Assert.Equal(new("Waving", Animator.Hash("Waving"), 0, .5f, 1, false), animator.GetStateInfo("Waving"));
+        Assert.Equal(default, animator.GetStateInfo("Waving", layer: 1));
         Assert.Equal(["Falling", "Sitting-Waving", "Waving", "Walking", "Resting", "Lifting", "Blinking"],
             toy.States.Select(state => state.Name));
     }
@@ -235,7 +236,7 @@ public sealed class AnimatorTests
         };
         animator.SetFloat("Speed", 60);
         var feet = animator.Object.Add<Feet>();
-        World.Run(1);
+        World.Simulate(1);
         Assert.InRange(feet.events.Count, 6, 8);
     }
 
@@ -248,7 +249,7 @@ public sealed class AnimatorTests
         var numbers = new List<float>();
         animator.ClipEventReached += mark => numbers.Add(mark.Number);
         animator.SetFloat("Speed", 1);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal([0, 2, 0, 2], numbers);
         Assert.Equal(["Left", "Right", "Left", "Right"], feet.events);
         Assert.Equal(["out Resting", "in Walking"], log);
@@ -259,14 +260,14 @@ public sealed class AnimatorTests
     {
         animator.SetFloat("Speed", 1);
         animator.SetBool("IsSitting", true);
-        World.Run(1);
+        World.Simulate(1);
         animator.Controller = toy.With("Swimmer", While("IsDiving, Depth > 2", rest), While("IsSitting", fall, called: "Floating"));
         Assert.True(animator.HasParameter("IsDiving") && animator.HasParameter("Depth"));
         World.Step();
         Assert.True(animator.IsInState("Floating"));
         Assert.Equal(1, animator.GetFloat("Speed"));
         Assert.InRange(this[Joint.Body].LocalPosition.Y, 0, 1);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(5, this[Joint.Body].LocalPosition.Y);
     }
 
@@ -275,10 +276,10 @@ public sealed class AnimatorTests
     {
         var other = animator.Object.Copy().Get<Animator>()!;
         other.SetTrigger("Wave");
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.True(other.IsInState("Waving") && animator.IsInState("Resting"));
-        Assert.Equal(0, this[Joint.ArmRight].LocalAngles.Z, .1f);
-        Assert.Equal(90, other.Require(Joint.ArmRight).LocalAngles.Z, .1f);
+        Assert.Equal(0, this[Joint.ArmRight].LocalEulerAngles.Z, .1f);
+        Assert.Equal(90, other.Require(Joint.ArmRight).LocalEulerAngles.Z, .1f);
     }
 
     [Fact]
@@ -286,7 +287,8 @@ public sealed class AnimatorTests
     {
         var grow = Clip.Once("Growing", 1, (pose, t) => { pose.Scale(Joint.Body, 1 - t, 1 - t, 1 - t); pose.Move(Joint.Body, y: t); });
         var sceneObject = new SceneObject("Thing");
-        var table = new AnimatorController("Thing", new AnimatorLayer("All", On("Grow", grow), Else(Clip.Loop("Rest", 1, (_, _) => { }))))
+        var table = new AnimatorController("Thing",
+            new AnimatorLayer("All", WhenTriggered("Grow", grow), Else(Clip.Loop("Rest", 1, (_, _) => { }))))
         {
             Triggers = ["Grow"],
         };

@@ -5,10 +5,10 @@ namespace Toybox.Engine.Tests;
 /// <summary>User interfaces among toys, and portraits: what shows at a pixel, and what a finger finds there.</summary>
 public sealed class FlatGameTests : IDisposable
 {
-    static readonly Tint Red = new(1, 0, 0);
-    static readonly Tint Blue = new(0, 0, 1);
-    static readonly Tint Green = new(0, 1, 0);
-    static readonly Tint Black = new(0, 0, 0);
+    static readonly RgbaColour Red = new(1, 0, 0);
+    static readonly RgbaColour Blue = new(0, 0, 1);
+    static readonly RgbaColour Green = new(0, 1, 0);
+    static readonly RgbaColour Black = new(0, 0, 0);
 
     readonly Window? window;
     readonly FrameRenderer frameRenderer;
@@ -51,15 +51,15 @@ public sealed class FlatGameTests : IDisposable
     [Fact]
     public void Masks_cut_by_shape_and_inverted_and_within_each_other()
     {
-        var outer = canvas.Add("Shape", new(60));
-        var shape = outer.Add<UiMask>().Shape = Texture.Draw(64, 64, paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
-        var bite = outer.Add("Bite", new(20), new(15, 15));
+        var outer = canvas.AddChild("Shape", new(60));
+        var shape = outer.Add<UiMask>().ShapeTexture = Texture.FromDrawing(64, 64, paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
+        var bite = outer.AddChild("Bite", new(20), new(15, 15));
         bite.Add<UiMask>().IsInverted = true;
         Patch(bite, Red, new(-15, -15));
         AssertColourAt(Red, -15, 15);
         AssertColourAt(Black, 15, 15);
         AssertColourAt(Black, -15, -15);
-        shape.DrawBitmap(paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
+        shape.DrawOnto(paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
         AssertColourAt(Red, -15, -15);
         AssertColourAt(Black, 15, -15);
     }
@@ -74,7 +74,7 @@ public sealed class FlatGameTests : IDisposable
         var sprite = new SceneObject("Sprite").Add<SpriteRenderer>();
         sprite.Colour = Blue;
         sprite.Size = new(1);
-        sprite.Transform.Position = patch.PointBefore(before);
+        sprite.Transform.Position = patch.GetPointInFront(before);
         Assert.True(Vector4.Distance(isSeen ? Blue : Red, ColourAt(80, 30)) < .05f);
     }
 
@@ -100,18 +100,18 @@ public sealed class FlatGameTests : IDisposable
     public void A_portrait_is_filled_by_its_toy_once_and_leaves_the_world_alone()
     {
         int dressed = 0;
-        var texture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Customise = Stack }.Take();
-        World.Run(1);
+        var texture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Customise = Stack }.CreateTexture();
+        World.Simulate(1);
         Assert.Equal(0, dressed);
 
         AssertColourAt(Black, 0, 0);
         // A new painter has nothing left of the old one's textures.
         frameRenderer.Render(Quality.Low);
         Assert.Equal(1, dressed);
-        Assert.True(Vector4.Distance(Red, texture.Read(20, 12)) < .05f);
-        Assert.True(Vector4.Distance(Blue, texture.Read(20, 68)) < .05f);
-        Assert.Equal(0, texture.Read(20, 4).Alpha);
-        Assert.Equal(0, texture.Read(1, 40).Alpha);
+        Assert.True(Vector4.Distance(Red, texture.GetPixel(20, 12)) < .05f);
+        Assert.True(Vector4.Distance(Blue, texture.GetPixel(20, 68)) < .05f);
+        Assert.Equal(0, texture.GetPixel(20, 4).Alpha);
+        Assert.Equal(0, texture.GetPixel(1, 40).Alpha);
 
         void Stack(SceneObject toy)
         {
@@ -121,29 +121,29 @@ public sealed class FlatGameTests : IDisposable
         }
     }
 
-    UiRect Patch(UiRect parent, Tint colour, Vector2 position)
+    UiRect Patch(UiRect parent, RgbaColour colour, Vector2 position)
     {
-        var patch = parent.Add("Patch", new(60), position);
+        var patch = parent.AddChild("Patch", new(60), position);
         patch.Add<UiImage>().Colour = colour;
         patch.Add<UiButton>().Clicked += () => touched = $"{colour}";
         return patch;
     }
 
-    void AssertColourAt(Tint colour, int x, int y)
+    void AssertColourAt(RgbaColour colour, int x, int y)
     {
         Assert.True(Vector4.Distance(colour, ColourAt(x, y)) < .05f, $"{ColourAt(x, y)} at {x}, {y}");
         touched = $"{Black}";
         Pointers.Press(1, new(160 + x, 90 + y));
         World.Step();
         Pointers.Release(1);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal($"{colour}", touched);
     }
 
-    Tint ColourAt(int x, int y)
+    RgbaColour ColourAt(int x, int y)
     {
         World.Step();
-        using var bitmap = ImageFile.Read(window!.GL, frameRenderer.Render(Quality.Middle), camera);
+        using var bitmap = ImageFile.ReadFramebuffer(window!.GL, frameRenderer.Render(Quality.Middle), camera);
         var colour = bitmap.GetPixel(160 + x, 90 - y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
     }

@@ -45,19 +45,19 @@ public sealed class FrustumCullingTests
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        model.Add(Joint.Body, Model.Create(mesh => mesh.AddSphere(default, .5f)));
+        model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSphere(default, .5f)));
         var toy = new SceneObject("Toy").Add<RiggedModelRenderer>(toy => toy.CreateJoints(model));
         toy.Transform.Position = new(300, 0, 0);
         int poses = 0, marks = 0;
         var animator = toy.Add<Animator>();
         animator.EventReached += _ => marks++;
         animator.Play(Clip.Loop("Rising", 1, (pose, t) => { poses++; pose.Move(Joint.Body, y: t); }) with { Events = [(.5f, "Half")] });
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(3, marks);
         Assert.InRange(poses, 2, 10);
 
         for (; !toy.IsVisible; camera.Transform.Position += Vector3.UnitX) World.Step();
-        Assert.Equal(animator.Progress() % 1, toy[Joint.Body]!.LocalPosition.Y, .001f);
+        Assert.Equal(animator.GetProgress() % 1, toy[Joint.Body]!.LocalPosition.Y, .001f);
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class FrustumCullingTests
         World.Step();
         Assert.Equal(["seen", "seen"], events);
         camera.IsEnabled = false;
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(ball.IsVisible);
         camera.IsEnabled = true;
         Scenes.Unload(scene);
@@ -128,7 +128,7 @@ public sealed class FrustumCullingTests
     {
         var board = new SceneObject("Board").Add<ModelRenderer>();
         board.Model = Model.Create(mesh => mesh.AddBox(new(6, .2f, .2f), .05f));
-        board.Transform.SetLocal(new(x + 4, 0, 0), Angle.Euler(0, 0, roll), new(scale));
+        board.Transform.SetLocalTransform(new(x + 4, 0, 0), Angle.Euler(0, 0, roll), new(scale));
         World.Step();
         Assert.Equal(isSeen, board.IsVisible);
     }
@@ -150,7 +150,7 @@ public sealed class FrustumCullingTests
     {
         var model = new RiggedModel();
         model.AddBone(Joint.Head, Joint.Root, new(0, 1, 0));
-        model.Add(Joint.Head, Model.Create(mesh => mesh.AddSphere(default, .5f)));
+        model.AddPart(Joint.Head, Model.Create(mesh => mesh.AddSphere(default, .5f)));
         var rig = new SceneObject("Puppet").Add<RiggedModelRenderer>();
         rig.CreateJoints(model);
         World.Step();
@@ -182,7 +182,7 @@ public sealed class FrustumCullingTests
         Vector3 At(float x)
         {
             camera.Transform.Position = new(x, 8, -24);
-            light.Take(camera);
+            light.Update(camera);
             return light.SkyLight;
         }
         Assert.Equal(LightingPresets.Day.SkyLight, At(3));

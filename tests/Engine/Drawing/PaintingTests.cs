@@ -23,70 +23,71 @@ public sealed class PaintingTests : IDisposable
         Screen.Resize(1280, 720);
     }
 
-    static SpriteRenderer Card(Tint colour, Vector3 position, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
+    static SpriteRenderer Card(RgbaColour colour, Vector3 position, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
         (card.Colour, card.Transform.Position, card.Size, card.SortingOrder) = (colour, position, new(2), order));
 
-    static bool IsNear(Tint tint, Tint other) => Vector4.Distance(tint, other) < .05f;
+    static bool IsNear(RgbaColour tint, RgbaColour other) => Vector4.Distance(tint, other) < .05f;
 
     [Fact]
     public void Cameras_draw_into_textures_that_are_read_back_the_right_way_up()
     {
-        Tint red = new(1, 0, 0);
-        Tint blue = new(0, 0, 1);
-        Tint green = new(0, 1, 0);
+        RgbaColour red = new(1, 0, 0);
+        RgbaColour blue = new(0, 0, 1);
+        RgbaColour green = new(0, 1, 0);
         Card(red, new(0, 1, 0));
         Card(blue, new(0, -1, 0));
         // In front, but of a lower order.
         Card(green, new(0, -1, -1), order: -1);
-        camera.Target = new(60, 60);
+        camera.RenderTarget = new(60, 60);
         camera.DrawsEveryFrame = false;
         using var easel = new FrameRenderer(window!.GL);
         World.Step();
         easel.Render();
-        camera.Draw();
-        var texture = camera.Target.Read();
-        Assert.True(IsNear(red, texture.Read(30, 20)));
-        Assert.True(IsNear(blue, texture.Read(30, 40)));
-        Assert.True(IsNear(Palette.Honey, texture.Read(2, 2)));
+        camera.RenderToTarget();
+        var texture = camera.RenderTarget.CopyToTexture();
+        Assert.True(IsNear(red, texture.GetPixel(30, 20)));
+        Assert.True(IsNear(blue, texture.GetPixel(30, 40)));
+        Assert.True(IsNear(Palette.Honey, texture.GetPixel(2, 2)));
     }
 
     [Fact]
     public void A_picture_cuts_a_hole_of_its_own_shape()
     {
-        var half = Texture.Draw(8, 8, canvas => canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
-        var hole = Card(Tint.White, default);
+        var half = Texture.FromDrawing(8, 8,
+            canvas => canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
+        var hole = Card(RgbaColour.White, default);
         var card = Card(new(0, 0, 1), new(0, 0, 1));
         hole.Texture = half;
         hole.MaskMode = MaskMode.Hole;
         card.MaskMode = MaskMode.Outside;
-        camera.Target = new(60, 60);
+        camera.RenderTarget = new(60, 60);
         using var easel = new FrameRenderer(window!.GL);
         World.Step();
         easel.Render();
-        var texture = camera.Target.Read();
-        Assert.True(IsNear(Palette.Honey, texture.Read(27, 30)));
-        Assert.True(IsNear(new(0, 0, 1), texture.Read(33, 30)));
+        var texture = camera.RenderTarget.CopyToTexture();
+        Assert.True(IsNear(Palette.Honey, texture.GetPixel(27, 30)));
+        Assert.True(IsNear(new(0, 0, 1), texture.GetPixel(33, 30)));
     }
 
     [Fact]
     public void Pictures_held_before_a_tilted_camera_cover_each_other_in_their_order()
     {
         // Far from the origin, depths in one plane are rounded differently for each picture.
-        Tint red = new(1, 0, 0);
-        Tint blue = new(0, 0, 1);
-        camera.Target = new(320, 180);
+        RgbaColour red = new(1, 0, 0);
+        RgbaColour blue = new(0, 0, 1);
+        camera.RenderTarget = new(320, 180);
         var root = new SceneObject("Shelf").Add<UiRoot>(root => (root.Camera, root.PlaneDistance) = (camera, 17));
-        root.Rect.Add("Board", new(301, 173)).Add<UiImage>().Colour = red;
-        root.Rect.Add("Slot", new(205, 87), new(7, 3)).Add<UiImage>().Colour = blue;
+        root.Rect.AddChild("Board", new(301, 173)).Add<UiImage>().Colour = red;
+        root.Rect.AddChild("Slot", new(205, 87), new(7, 3)).Add<UiImage>().Colour = blue;
         using var easel = new FrameRenderer(window!.GL);
         for (int i = 1; i <= 6; i++)
         {
             camera.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Euler(10, 7 * i, 0));
             World.Step();
             easel.Render();
-            var texture = camera.Target.Read();
-            Assert.True(IsNear(red, texture.Read(160, 20)));
-            Assert.All(Enumerable.Range(0, 60), at => Assert.True(IsNear(blue, texture.Read(70 + 3 * at, 60 + at))));
+            var texture = camera.RenderTarget.CopyToTexture();
+            Assert.True(IsNear(red, texture.GetPixel(160, 20)));
+            Assert.All(Enumerable.Range(0, 60), at => Assert.True(IsNear(blue, texture.GetPixel(70 + 3 * at, 60 + at))));
         }
     }
 
@@ -97,7 +98,7 @@ public sealed class PaintingTests : IDisposable
             IsIsolated = true;
             SlideOffset = 1;
             MainCamera = Add<Camera>(new(0, 0, -10));
-            MainCamera.Background = new Tint(1, 0, 0);
+            MainCamera.Background = new RgbaColour(1, 0, 0);
             Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddSphere(default, 1));
             var thought = Add<SpriteRenderer>();
             thought.Material = new(new Shader("Faulty look", "nonsense"));
@@ -109,7 +110,7 @@ public sealed class PaintingTests : IDisposable
     public void A_place_that_waits_has_its_shaders_made_before_it_is_seen()
     {
         var faults = new List<string>();
-        Log.Written += line => faults.Add(line.Text);
+        Log.LineWritten += line => faults.Add(line.Text);
         var next = Scenes.Open(new NextPlace(), onTop: true);
         next.UploadQueue = new(next);
         Scenes.LoadsInBackground = true;
@@ -117,7 +118,7 @@ public sealed class PaintingTests : IDisposable
         for (int i = 0; i < 100; i++)
         {
             World.Step();
-            using var seen = ImageFile.Read(window.GL, easel.Render(), camera);
+            using var seen = ImageFile.ReadFramebuffer(window.GL, easel.Render(), camera);
             Assert.Equal(seen.GetPixel(160, 90), seen.GetPixel(0, 179));
         }
         Assert.True(next.UploadQueue.WarmUp.IsDone);
@@ -129,7 +130,7 @@ public sealed class PaintingTests : IDisposable
     public void Everything_that_can_be_drawn_is_drawn_in_every_quality()
     {
         var faults = new List<string>();
-        Log.Written += line => faults.Add(line.Text);
+        Log.LineWritten += line => faults.Add(line.Text);
         var ball = Model.Create(mesh => mesh.AddSphere(default, 1));
         void Show(Action<ModelRenderer> set) => new SceneObject("Toy").Add<ModelRenderer>(toy =>
         {
@@ -138,14 +139,14 @@ public sealed class PaintingTests : IDisposable
         });
         Show(toy => toy.Transform.LocalScale = new(-1, 1, 1));
         Show(toy => toy.Properties.Set(Surface.DirtAmount, .5f));
-        Show(toy => toy.Properties.Set(Surface.Decal, Texture.Draw(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
+        Show(toy => toy.Properties.Set(Surface.Decal, Texture.FromDrawing(8, 8, canvas => canvas.Clear(SkiaSharp.SKColors.Red))));
         Show(toy => toy.Role = RenderRole.Water);
         Show(toy => toy.Opacity = .5f);
         Show(toy => toy.MaskMode = MaskMode.Hole);
         Show(toy => toy.MaskMode = MaskMode.Inside);
-        Card(Tint.White, default).MaskMode = MaskMode.Outside;
+        Card(RgbaColour.White, default).MaskMode = MaskMode.Outside;
         var ghost = new RiggedModel();
-        ghost.Add(Joint.Root, ball);
+        ghost.AddPart(Joint.Root, ball);
         new SceneObject("Ghost").Add<RiggedModelRenderer>(toy =>
         {
             toy.CreateJoints(ghost);
@@ -159,7 +160,7 @@ public sealed class PaintingTests : IDisposable
         using var easel = new FrameRenderer(window!.GL);
         foreach (var quality in Quality.All)
         {
-            World.Run(.2f);
+            World.Simulate(.2f);
             easel.Render(quality);
             Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
         }

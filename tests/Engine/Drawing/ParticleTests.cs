@@ -19,15 +19,15 @@ public sealed class ParticleTests
     public void Rate_and_lifetime_give_an_even_stream_that_ends_after_a_stop()
     {
         var system = CreateParticleSystem(system => (system.Rate, system.Lifetime) = (20, 1));
-        World.Run(3);
+        World.Simulate(3);
         Assert.InRange(system.Count, 19, 21);
         system.Stop();
         Assert.True(system.IsPlaying && !system.IsEmitting);
-        World.Run(1.1f);
+        World.Simulate(1.1f);
         Assert.Equal(0, system.Count);
         Assert.False(system.IsPlaying);
         system.Play();
-        World.Run(.5f);
+        World.Simulate(.5f);
         system.Stop(clear: true);
         Assert.Equal(0, system.Count);
         Assert.False(system.IsPlaying);
@@ -39,13 +39,13 @@ public sealed class ParticleTests
         var once = Burst(7);
         var again = Burst(7);
         again.Loops = true;
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.Equal(7, once.Count);
         Assert.Equal(7, again.Count);
-        World.Run(.4f);
+        World.Simulate(.4f);
         Assert.Equal(7, once.Count);
         Assert.Equal(14, again.Count);
-        World.Run(1);
+        World.Simulate(1);
         Assert.False(once.IsPlaying);
     }
 
@@ -53,7 +53,7 @@ public sealed class ParticleTests
     public void However_soon_a_stream_ends_it_has_been_seen()
     {
         var system = CreateParticleSystem(system => (system.Rate, system.Loops, system.Duration) = (3, false, .1f));
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(1, system.Count);
         Assert.False(system.IsEmitting);
     }
@@ -65,7 +65,7 @@ public sealed class ParticleTests
         {
             World.Start();
             var system = CreateParticleSystem(system => (system.Speed, system.Wander, system.Gravity) = ((1, 5), 1, 4));
-            World.Run(1.5f);
+            World.Simulate(1.5f);
             return [.. system.Particles.ToArray().Select(particle => particle.Position)];
         }
         Assert.Equal(Fly(), Fly());
@@ -102,8 +102,8 @@ public sealed class ParticleTests
     public void A_burst_can_remove_its_object()
     {
         var puff = Burst(3);
-        puff.RemovesItself = true;
-        World.Run(1.2f);
+        puff.DestroysObject = true;
+        World.Simulate(1.2f);
         Assert.False(puff.Object.IsAlive);
     }
 
@@ -134,7 +134,7 @@ public sealed class ParticleTests
             uint.MaxValue));
         system.Hit += (sceneObject, _) => hit = sceneObject;
         system.Emit(1);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Same(wall, hit);
         Assert.Equal(0, system.Count);
     }
@@ -143,7 +143,7 @@ public sealed class ParticleTests
     public void A_written_buffer_is_taken_as_it_is()
     {
         var system = CreateParticleSystem(system => system.Rate = 0);
-        Particle[] buffer = [new() { Position = new(1, 2, 3), Size = 1, Lifetime = 5, Colour = Tint.White }, new() { Lifetime = 1 }];
+        Particle[] buffer = [new() { Position = new(1, 2, 3), Size = 1, Lifetime = 5, Colour = RgbaColour.White }, new() { Lifetime = 1 }];
         system.SetParticles(buffer);
         Assert.Equal(2, system.Count);
         Assert.Equal(new Vector3(1, 2, 3), system.Particles[0].Position);

@@ -10,27 +10,27 @@ public sealed class SurfaceTests
     public void A_value_that_was_never_set_reads_as_zero()
     {
         var properties = Brick().Properties;
-        Assert.Equal(0, properties.Number("_Smoothness"));
-        Assert.Equal(Tint.Clear, properties.Tint("_Color"));
-        Assert.Null(properties.Texture("_MainTex"));
+        Assert.Equal(0, properties.GetFloat("_Smoothness"));
+        Assert.Equal(RgbaColour.Clear, properties.GetColour("_Color"));
+        Assert.Null(properties.GetTexture("_MainTex"));
         Assert.False(properties.Has("_Color"));
-        properties.Set("_Color", new Tint(1, .5f, 0));
-        Assert.Equal(new(1, .5f, 0, 1), properties.Vector("_Color"));
+        properties.Set("_Color", new RgbaColour(1, .5f, 0));
+        Assert.Equal(new(1, .5f, 0, 1), properties.GetVector("_Color"));
     }
 
     [Fact]
     public void Own_values_go_first_and_leave_the_shared_material_alone()
     {
-        PaintMaterial plastic = new();
-        plastic.Properties.Set(Surface.Colour, (Tint)Palette.Poppy);
+        ShaderMaterial plastic = new();
+        plastic.Properties.Set(Surface.Colour, (RgbaColour)Palette.Poppy);
         plastic.Properties.Set(Surface.DirtAmount, .4f);
         ModelRenderer renderer = Brick();
         ModelRenderer other = Brick();
         other.SharedMaterial = plastic;
         renderer.SharedMaterial = plastic;
-        renderer.Properties.Set(Surface.Colour, (Tint)Palette.Sky);
-        Assert.Equal((Tint)Palette.Sky, renderer.Surface.Tint);
-        Assert.Equal((Tint)Palette.Poppy, other.Surface.Tint);
+        renderer.Properties.Set(Surface.Colour, (RgbaColour)Palette.Sky);
+        Assert.Equal((RgbaColour)Palette.Sky, renderer.Surface.Tint);
+        Assert.Equal((RgbaColour)Palette.Poppy, other.Surface.Tint);
         Assert.Equal(.4f, renderer.Surface.InstanceMaterial.Dirt.W);
 
         other.Material.Properties.Set(Surface.DirtAmount, 1);
@@ -64,12 +64,12 @@ public sealed class SurfaceTests
         var file = Texture.FromEncodedData(raw.ToPng());
         Assert.Equal(2, file.Width);
         Assert.Equal(2, file.Height);
-        Assert.Equal(new Tint(0, 1, 0), file.Read(1, 0));
-        Assert.Equal(new Tint(0, 0, 1), file.Cell(2, 2, 2).Read(0, 0));
-        Assert.Equal(0, file.Read(1, 1).Alpha);
+        Assert.Equal(new RgbaColour(0, 1, 0), file.GetPixel(1, 0));
+        Assert.Equal(new RgbaColour(0, 0, 1), file.GetCell(2, 2, 2).GetPixel(0, 0));
+        Assert.Equal(0, file.GetPixel(1, 1).Alpha);
         var drawn = Texture.FromSvg("<svg viewBox='0 0 2 1'><rect width='1' height='1' fill='#f00'/></svg>", 20, 10);
-        Assert.Equal(new Tint(1, 0, 0), drawn.Read(5, 5));
-        Assert.Equal(0f, drawn.Read(15, 5).Alpha);
+        Assert.Equal(new RgbaColour(1, 0, 0), drawn.GetPixel(5, 5));
+        Assert.Equal(0f, drawn.GetPixel(15, 5).Alpha);
         Assert.Throws<FormatException>(() => Texture.FromEncodedData([1, 2, 3]));
     }
 

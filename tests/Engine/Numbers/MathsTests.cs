@@ -98,21 +98,21 @@ public sealed class MathsTests
     [Fact]
     public void Curves_pass_their_keys_without_corners_and_hold_at_both_ends()
     {
-        var curve = new KeyCurve((2, 5), (0, 1), (1, 3));
+        var curve = new KeyframeCurve((2, 5), (0, 1), (1, 3));
         Assert.Equal([1, 1, 3, 5, 5], new[] { -1f, 0, 1, 2, 9 }.Select(curve.Evaluate));
         float before = (curve.Evaluate(1) - curve.Evaluate(.999f)) / .001f;
         float after = (curve.Evaluate(1.001f) - curve.Evaluate(1)) / .001f;
         Assert.Equal(before, after, .05f);
 
-        Assert.Equal(.25f, KeyCurve.Linear((0, 0), (1, 1), (2, 0)).Evaluate(.25f), 1e-5f);
-        Assert.Equal(.15625f, KeyCurve.EaseInOut().Evaluate(.25f), 1e-5f);
-        Assert.Equal(0, new KeyCurve(Array.Empty<Keyframe>()).Evaluate(3));
+        Assert.Equal(.25f, KeyframeCurve.Linear((0, 0), (1, 1), (2, 0)).Evaluate(.25f), 1e-5f);
+        Assert.Equal(.15625f, KeyframeCurve.EaseInOut().Evaluate(.25f), 1e-5f);
+        Assert.Equal(0, new KeyframeCurve(Array.Empty<Keyframe>()).Evaluate(3));
     }
 
     [Fact]
     public void A_ramp_mixes_its_neighbours()
     {
-        var ramp = new Gradient((.5f, new(100, 0, 0)), (1, new(200, 0, 0))) { Opacity = KeyCurve.Linear((0, 1), (1, 0)) };
+        var ramp = new Gradient((.5f, new(100, 0, 0)), (1, new(200, 0, 0))) { Opacity = KeyframeCurve.Linear((0, 1), (1, 0)) };
         Assert.Equal([100, 100, 150, 200], new[] { 0, .5f, .75f, 3 }.Select(progress => (int)ramp.Evaluate(progress).Red));
         Assert.Equal(.25f, ramp.OpacityAt(.75f));
     }

@@ -16,13 +16,13 @@ public sealed class StreamTests
         Observable.Interval(TimeSpan.FromSeconds(.5)).Subscribe(_ => rings += Environment.CurrentManagedThreadId == thread ? 1 : 100);
         Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3).Subscribe(_ => events.Add("tick"),
             _ => events.Add("end"));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(1, rings);
         Time.Scale = 0;
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(1, rings);
         Time.Scale = 2;
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(5, rings);
         Assert.Equal(["tick", "tick", "tick", "end"], events);
     }
@@ -34,16 +34,16 @@ public sealed class StreamTests
         var owner = new SceneObject();
         Observable.EveryUpdate().TakeUntil(owner.DestroyToken()).Subscribe(_ => frames++, _ => events.Add("end"));
         Observable.EveryUpdate().Subscribe(_ => forever++);
-        World.Run(.5f);
+        World.Simulate(.5f);
         owner.Destroy();
         World.Step();
         Assert.Equal("end", Assert.Single(events));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(31, frames);
         Assert.Equal(61, forever);
         Assert.True(owner.DestroyToken().IsCancellationRequested);
         World.Start();
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(61, forever);
     }
 
@@ -67,11 +67,11 @@ public sealed class StreamTests
     {
         int errors = 0, ticks = 0;
         Action<Log.Line> count = line => errors += line.Level == Log.Level.Exception ? 1 : 0;
-        Log.Written += count;
+        Log.LineWritten += count;
         Observable.Interval(TimeSpan.FromSeconds(.1)).Take(1).Subscribe(_ => throw new InvalidOperationException());
         Observable.Interval(TimeSpan.FromSeconds(.1)).Subscribe(_ => ticks++);
-        World.Run(1);
-        Log.Written -= count;
+        World.Simulate(1);
+        Log.LineWritten -= count;
         Assert.Equal(1, errors);
         Assert.Equal(10, ticks);
     }

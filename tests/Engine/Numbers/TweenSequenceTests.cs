@@ -16,22 +16,22 @@ public sealed class TweenSequenceTests
     {
         Tweening.Sequence(thing)
             .Append(Line(x: 1).WhenDone(() => events.Add("there")))
-            .Join(thing.ScaleTo(2, .5f).Eased(Ease.Linear))
+            .Join(thing.ScaleTo(2, .5f).WithEase(Ease.Linear))
             .Append(() => events.Add("call"))
             .Wait(1)
             .Append(Line(x: 5))
             .Insert(.25f, () => events.Add("early"))
             .WhenDone(() => events.Add("done"))
             .WhenKilled(() => events.Add("killed"));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(.5f, MathF.Round(thing.Position.X, 3));
         Assert.Equal(2, thing.LocalScale.X);
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.Equal(1, thing.Position.X);
         Assert.Equal(["early", "there", "call"], events);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(3, thing.Position.X, .01f);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(5, thing.Position.X);
         Assert.Equal(["early", "there", "call", "done", "killed"], events);
     }
@@ -41,11 +41,11 @@ public sealed class TweenSequenceTests
     {
         var inner = Tweening.Sequence(thing).Append(Line(x: 2)).Append(() => events.Add("inner")).Append(Line(x: 3));
         Tweening.Sequence(thing).Append(Line(x: 1)).Append(inner).Repeat(2).WhenDone(() => events.Add("done"));
-        World.Run(2.5f);
+        World.Simulate(2.5f);
         Assert.Equal(2.5f, thing.Position.X, .01f);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.5f, thing.Position.X, .01f);
-        World.Run(2.5f);
+        World.Simulate(2.5f);
         Assert.Equal(3, thing.Position.X);
         Assert.Equal(["inner", "inner", "done"], events);
     }
@@ -54,13 +54,13 @@ public sealed class TweenSequenceTests
     public void To_and_fro_plays_all_parts_backwards()
     {
         Tweening.Sequence(thing).Append(Line(x: 1)).Append(() => events.Add("call")).Append(Line(x: 3)).Repeat(3, LoopMode.PingPong);
-        World.Run(2.5f);
+        World.Simulate(2.5f);
         Assert.Equal(2, thing.Position.X, .01f);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.5f, thing.Position.X, .01f);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.5f, thing.Position.X, .01f);
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.Equal(3, thing.Position.X);
         Assert.Equal(["call", "call", "call"], events);
     }
@@ -69,12 +69,12 @@ public sealed class TweenSequenceTests
     public void An_ease_and_an_end_hold_for_the_whole_row()
     {
         var part = Line(x: 1).WhenKilled(() => events.Add("part"));
-        var row = Tweening.Sequence(thing).Append(part).Append(Line(x: 2)).Eased(Ease.InQuad)
+        var row = Tweening.Sequence(thing).Append(part).Append(Line(x: 2)).WithEase(Ease.InQuad)
             .WhenDone(() => events.Add("done")).WhenKilled(() => events.Add("row"));
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.5f, thing.Position.X, .01f);
         Tweening.Kill(thing);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(.5f, thing.Position.X, .01f);
         Assert.Equal(["row", "part"], events);
         Assert.False(row.IsAlive);
@@ -84,12 +84,12 @@ public sealed class TweenSequenceTests
     public void A_row_that_is_finished_has_played_everything_to_its_end()
     {
         var row = Tweening.Sequence(thing).Append(Line(x: 1)).Append(() => events.Add("call")).Append(Line(x: 2)).Repeat(Tweener.Infinite);
-        World.Run(.5f);
-        row.Finish();
+        World.Simulate(.5f);
+        row.CompleteNow();
         Assert.Equal(2, thing.Position.X);
         Assert.Equal("call", Assert.Single(events));
         Assert.Throws<InvalidOperationException>(() => Tweening.Sequence(thing).Append(Line(1).Repeat(Tweener.Infinite)));
     }
 
-    Tweener Line(float x) => thing.MoveTo(1, x: x).Eased(Ease.Linear);
+    Tweener Line(float x) => thing.MoveTo(1, x: x).WithEase(Ease.Linear);
 }

@@ -16,7 +16,7 @@ public sealed class TweenerTests
     {
         var to = new Vector3(.1f, .7f, -3.3f);
         var tween = LogEvents(thing.MoveTo(to, .5f));
-        World.Run(.5f - Time.Step);
+        World.Simulate(.5f - Time.FrameSeconds);
         Assert.NotEqual(to, thing.Position);
         Assert.True(tween.IsAlive);
         World.Step();
@@ -30,13 +30,13 @@ public sealed class TweenerTests
     public void A_killed_one_stays_where_it_is_and_is_never_done()
     {
         LogEvents(thing.MoveTo(Vector3.UnitX, 1));
-        thing.ScaleTo(2, 1).Tagged("size");
-        World.Run(.5f);
+        thing.ScaleTo(2, 1).WithTag("size");
+        World.Simulate(.5f);
         Tweening.Kill("size");
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(1.75f, thing.LocalScale.X, .01f);
         Tweening.Kill(thing);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(.84f, thing.Position.X, .01f);
         Assert.Equal(["started", "killed"], events);
     }
@@ -45,9 +45,9 @@ public sealed class TweenerTests
     public void It_dies_with_its_target_and_frees_what_was_held_for_it()
     {
         LogEvents(thing.MoveTo(Vector3.UnitX, 1));
-        World.Run(.5f);
+        World.Simulate(.5f);
         thing.Object.Destroy();
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(["started", "killed"], events);
         Assert.Equal(0, Tweens.Count);
     }
@@ -57,12 +57,12 @@ public sealed class TweenerTests
     {
         bool holds = true;
         var tween = LogEvents(thing.MoveTo(Vector3.UnitX, 1)).WhenDone(() => events.Add("new")).While(() => true).While(() => holds);
-        World.Run(.1f);
+        World.Simulate(.1f);
         holds = false;
         World.Step();
         Assert.False(tween.IsAlive);
         LogEvents(thing.MoveTo(Vector3.UnitY, 1)).WhenDone(() => events.Add("new"));
-        Tweening.Finish(thing);
+        Tweening.CompleteNow(thing);
         Assert.Equal(Vector3.UnitY, thing.Position);
         Assert.Equal(["started", "killed", "started", "new", "killed"], events);
     }
@@ -72,11 +72,11 @@ public sealed class TweenerTests
     {
         int errors = 0;
         Action<Log.Line> count = line => errors += line.Level == Log.Level.Exception ? 1 : 0;
-        Log.Written += count;
+        Log.LineWritten += count;
         LogEvents(thing.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
-        Tweening.Value(thing, 0f, 1, .1f, _ => throw new InvalidOperationException());
-        World.Run(.2f);
-        Log.Written -= count;
+        Tweening.FromTo(thing, 0f, 1, .1f, _ => throw new InvalidOperationException());
+        World.Simulate(.2f);
+        Log.LineWritten -= count;
         Assert.Equal(2, errors);
         Assert.Equal(["started", "killed"], events);
     }
@@ -84,10 +84,10 @@ public sealed class TweenerTests
     [Fact]
     public void After_a_delay_it_starts_from_where_the_target_is_then()
     {
-        thing.MoveTo(new(10, 0, 0), 1).After(.5f).Eased(Ease.Linear);
-        World.Run(.4f);
+        thing.MoveTo(new(10, 0, 0), 1).After(.5f).WithEase(Ease.Linear);
+        World.Simulate(.4f);
         thing.Position = new(8, 0, 0);
-        World.Run(.6f);
+        World.Simulate(.6f);
         Assert.Equal(9, thing.Position.X, .01f);
     }
 
@@ -98,10 +98,10 @@ public sealed class TweenerTests
     [InlineData(3, LoopMode.Incremental, 30)]
     public void It_repeats(int times, LoopMode loop, float end)
     {
-        var tween = thing.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).Eased(Ease.Linear);
-        World.Run(.5f * times - .25f);
+        var tween = thing.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).WithEase(Ease.Linear);
+        World.Simulate(.5f * times - .25f);
         Assert.Equal(loop == LoopMode.Incremental ? 25 : 5, thing.Position.X, .01f);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.Equal(end, thing.Position.X);
         Assert.False(tween.IsAlive);
     }
@@ -110,9 +110,9 @@ public sealed class TweenerTests
     public void Only_unscaled_ones_move_while_play_stands_still()
     {
         thing.MoveTo(Vector3.UnitX, .1f);
-        thing.ScaleTo(3, .1f).Unscaled();
+        thing.ScaleTo(3, .1f).IgnoreTimeScale();
         Time.Scale = 0;
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(0, thing.Position.X);
         Assert.Equal(3, thing.LocalScale.X);
     }
@@ -120,31 +120,31 @@ public sealed class TweenerTests
     [Fact]
     public void Turns_go_the_shortest_way_and_spins_count_whole_turns()
     {
-        thing.Angles = new(0, 350, 0);
-        thing.RotateTo(new Vector3(0, 30, 0), 1).Eased(Ease.Linear);
-        World.Run(.75f);
-        Assert.Equal(20, thing.Angles.Y, .1f);
-        World.Run(.25f);
-        thing.SpinLocalTo(new(0, 30 + 720, 0), 1).Eased(Ease.Linear);
-        World.Run(.25f);
-        Assert.Equal(210, thing.Angles.Y, .1f);
-        World.Run(.5f);
-        Assert.Equal(210, thing.Angles.Y, .1f);
-        World.Run(.25f);
-        thing.SpinBy(new(0, 360, 0), 1).Eased(Ease.Linear);
-        World.Run(.5f);
-        Assert.Equal(210, thing.Angles.Y, .1f);
+        thing.EulerAngles = new(0, 350, 0);
+        thing.RotateTo(new Vector3(0, 30, 0), 1).WithEase(Ease.Linear);
+        World.Simulate(.75f);
+        Assert.Equal(20, thing.EulerAngles.Y, .1f);
+        World.Simulate(.25f);
+        thing.SpinLocalTo(new(0, 30 + 720, 0), 1).WithEase(Ease.Linear);
+        World.Simulate(.25f);
+        Assert.Equal(210, thing.EulerAngles.Y, .1f);
+        World.Simulate(.5f);
+        Assert.Equal(210, thing.EulerAngles.Y, .1f);
+        World.Simulate(.25f);
+        thing.SpinBy(new(0, 360, 0), 1).WithEase(Ease.Linear);
+        World.Simulate(.5f);
+        Assert.Equal(210, thing.EulerAngles.Y, .1f);
     }
 
     [Fact]
     public void Jumps_reach_their_height_between_their_landings()
     {
         thing.JumpTo(new(4, 2, 0), height: 1, seconds: 1, count: 2);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.True(Vector3.Distance(new(1, 1.5f, 0), thing.Position) < .01f);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.True(Vector3.Distance(new(2, 1, 0), thing.Position) < .01f);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(new(4, 2, 0), thing.Position);
     }
 
@@ -155,9 +155,9 @@ public sealed class TweenerTests
         var rotation = Angle.Euler(10, 20, 30);
         thing.Position = position;
         thing.Rotation = rotation;
-        thing.Punch(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
+        thing.PunchPosition(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
         thing.PunchScale(new(1), .5f, vibrato: 2);
-        thing.PunchAbout(thing.Forward, 25, 1);
+        thing.PunchAroundAxis(thing.Forward, 25, 1);
         float low = 2;
         float height = 2;
         float small = 1;
@@ -181,7 +181,7 @@ public sealed class TweenerTests
         Assert.Equal(Vector3.One, thing.LocalScale);
         Assert.Equal(0, Angle.Between(rotation, thing.Rotation), .1f);
 
-        thing.Shake(new(.1f, 0, 0), 1);
+        thing.ShakePosition(new(.1f, 0, 0), 1);
         thing.ShakeRotation(new(0, 0, 10), 1, randomness: 10, fades: false);
         float far = 0;
         for (int i = 0; i < 60; i++)
@@ -201,8 +201,8 @@ public sealed class TweenerTests
     public void A_line_that_is_tied_to_a_knocked_thing_goes_along_with_it()
     {
         var line = new SceneObject("Line").Add<LineRenderer>(line => line.AttachEnds(new SceneObject("Hook").Transform, thing));
-        thing.Punch(new(0, 3, 0), 1);
-        World.Run(.05f);
+        thing.PunchPosition(new(0, 3, 0), 1);
+        World.Simulate(.05f);
         Assert.True(thing.Position.Y > .5f);
         Assert.Equal(thing.Position.Y, line.Bounds.Max.Y, .1f);
     }
@@ -212,17 +212,17 @@ public sealed class TweenerTests
     {
         for (int tap = 0; tap < 20; tap++)
         {
-            thing.Punch(Vector3.UnitY, 1);
+            thing.PunchPosition(Vector3.UnitY, 1);
             thing.PunchScale(new(.5f), 1);
             thing.PunchRotation(new(0, 0, 30), 1);
-            thing.Shake(Vector3.One, 1);
-            World.Run(.13f);
+            thing.ShakePosition(Vector3.One, 1);
+            World.Simulate(.13f);
             Assert.InRange(thing.LocalScale.X, .4f, 1.6f);
         }
         // Somebody puts it onto a tray, and catches it there.
         thing.SetParent(new SceneObject("Tray").Transform, keepWorld: false);
         thing.LocalPosition = new(0, 2, 0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.NotEqual(new(0, 2, 0), thing.LocalPosition);
         Tweening.Kill(thing);
         World.Step();
@@ -237,10 +237,10 @@ public sealed class TweenerTests
         for (int tap = 0; tap < 20; tap++)
         {
             thing.Nudge();
-            World.Run(.1f);
+            World.Simulate(.1f);
             thing.Position = thing.Position with { X = tap };
         }
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(0, Vector3.Distance(new(19, 0, 0), thing.Position), 1e-3f);
     }
 
@@ -249,14 +249,14 @@ public sealed class TweenerTests
     {
         var reached = new List<int>();
         thing.MoveAlong([new(1, 0, 0), new(1, 0, 3)], 1, isStraight: true)
-            .LookAhead(front: -Vector3.UnitX).WhenReached(reached.Add).Eased(Ease.Linear);
-        World.Run(.25f);
+            .LookAhead(front: -Vector3.UnitX).WhenReached(reached.Add).WithEase(Ease.Linear);
+        World.Simulate(.25f);
         Assert.True(Vector3.Distance(Vector3.UnitX, thing.Position) < .01f);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.True(Vector3.Distance(new(1, 0, 2), thing.Position) < .01f);
         Assert.True(Vector3.Distance(Vector3.UnitZ, -thing.Right) < .01f);
         Assert.Equal([0, 1], reached);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.Equal([0, 1, 2], reached);
 
         var route = new Spline([Vector3.Zero, new(1, 1, 0), new(2, 0, 0)]);
@@ -276,7 +276,7 @@ public sealed class TweenerTests
         int countWhenDone = 0;
         Tweening.OverTime(thing, seconds, shares.Add, () => countWhenDone = shares.Count);
         Assert.Equal(seconds > 0 ? 0 : 1, Assert.Single(shares));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(shares.Order(), shares);
         Assert.Equal(shares.Count, shares.Distinct().Count());
         Assert.Equal(1, shares[^1]);
@@ -293,7 +293,7 @@ public sealed class TweenerTests
             target.PunchRotation(new(0, 0, 20), 1).Repeat(Tweener.Infinite);
             Tweening.Sequence(target).Append(target.ScaleTo(2, .1f)).Append(target.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
         }
-        World.Run(1);
+        World.Simulate(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) Tweens.Step();
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
@@ -307,13 +307,13 @@ public sealed class TweenerTests
     {
         var owner = new SceneObject("Owner");
         float value = 0;
-        var tween = Tweening.Value(owner, 0, 1, 1, now => value = now).Eased(Ease.Linear);
-        World.Run(.5f);
+        var tween = Tweening.FromTo(owner, 0, 1, 1, now => value = now).WithEase(Ease.Linear);
+        World.Simulate(.5f);
         Tweening.Pause(owner);
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(.5f, value, .02f);
         Tweening.Resume(owner);
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.Equal(.75f, value, .02f);
         Assert.True(tween.IsAlive);
     }

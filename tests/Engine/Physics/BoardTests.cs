@@ -72,15 +72,15 @@ public class BoardTests
         var slide = piece.Add<SlidingBox>();
 
         slide.Velocity = new(40, -3);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(new Vector3(3, -1, 0).X, piece.Transform.Position.X, 1e-3f);
         slide.Velocity = new(0, -4);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(-2, piece.Transform.Position.Y, 1e-3f);
         Assert.Equal(["Wall", "Target"], feeler.contacts.Distinct());
         Assert.Equal("Target", Physics.RayCast(new(piece.Transform.Position, -Vector3.UnitY), .75f, 1u << 20)?.Object.Name);
         slide.Velocity = new(0, 4);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(piece.Transform.Position.Y > -1.7f);
     }
 }

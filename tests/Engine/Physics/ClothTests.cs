@@ -13,7 +13,7 @@ public class ClothTests
         var brush = new SceneObject("Brush").Add<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (.5f, 2));
         cloth.Capsules = [brush];
         Move(-3, -3);
-        World.Run(2);
+        World.Simulate(2);
         Assert.All(cloth.Points, point => Assert.InRange(point.Y, .9f, 4));
         Assert.InRange(Lowest().X, .4f, .5f);
         Assert.True(cloth.IsAsleep);
@@ -23,13 +23,13 @@ public class ClothTests
         Assert.True(sideOffset > .8f, $"{sideOffset}");
         Assert.All(cloth.Points, point => Assert.True(new Vector2(point.X, point.Z - .6f).Length() > .48f || point.Y > 2, $"{point}"));
         Move(.6f, -4);
-        World.Run(8);
+        World.Simulate(8);
         Assert.Equal(0, Lowest().Z, .1f);
 
-        World.Run(8);
+        World.Simulate(8);
         Assert.True(cloth.IsAsleep);
         cloth.Push(new(0, 0, 3));
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.True(Lowest().Z > .4f, $"{Lowest()}");
 
         Vector3 Lowest() => cloth.Points[^1];

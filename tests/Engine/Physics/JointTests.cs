@@ -20,7 +20,7 @@ public class JointTests
         var door = CreateBody(new(1, 1, 0), new(2, 2, .1f));
         door.UsesGravity = false;
         var hinge = door.Add<HingeJoint>(hinge => (hinge.Anchor, hinge.Limits) = (new(-1, 0, 0), (-90, 10)));
-        World.Run(.1f);
+        World.Simulate(.1f);
         door.AddImpulse(new(0, 0, 3), new(2, 1, 0));
         float widest = 0;
         for (int i = 0; i < 90; i++)
@@ -30,11 +30,11 @@ public class JointTests
             Assert.Equal(1, Vector3.Distance(door.Transform.Position, new(0, 1, 0)), .03f);
         }
         Assert.InRange(widest, -97, -80);
-        Assert.Equal(door.Transform.Angles.Y, (hinge.Angle + 360) % 360, 2f);
+        Assert.Equal(door.Transform.EulerAngles.Y, (hinge.Angle + 360) % 360, 2f);
 
         hinge.MotorSpeed = 180;
         hinge.MaxMotorTorque = 40;
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.Equal(10, hinge.Angle, 4f);
     }
 
@@ -53,7 +53,7 @@ public class JointTests
         }
         Assert.True(left < -1.5f, $"{left}");
         hinge.IsEnabled = false;
-        World.Run(2);
+        World.Simulate(2);
         Assert.True(seat.Transform.Position.Y < -5);
     }
 
@@ -70,7 +70,7 @@ public class JointTests
             bead.Add<DistanceJoint>().ConnectedBody = beads[^1];
             beads.Add(bead);
         }
-        World.Run(6);
+        World.Simulate(6);
         for (int i = 1; i < beads.Count; i++)
             Assert.Equal(.4f, Vector3.Distance(beads[i].Transform.Position, beads[i - 1].Transform.Position), .04f);
         Assert.Equal(10 - 3.2f, beads[^1].Transform.Position.Y, .25f);
@@ -79,12 +79,12 @@ public class JointTests
             hand.Transform.Position += new Vector3(.05f, 0, 0);
             World.Step();
         }
-        World.Run(12);
+        World.Simulate(12);
         Assert.Equal(3, beads[^1].Transform.Position.X, .5f);
 
         // The string breaks where a bead goes.
         beads[4].Object.Destroy();
-        World.Run(2);
+        World.Simulate(2);
         Assert.True(beads[3].Transform.Position.Y > 8 && beads[5].Transform.Position.Y < 0);
     }
 
@@ -105,7 +105,7 @@ public class JointTests
         }
         Assert.InRange(heights.IndexOf(heights.Max()), 24, 36);
         Assert.InRange(heights.Max(), 6.4f, 7);
-        World.Run(8);
+        World.Simulate(8);
         Assert.Equal(6, weight.Transform.Position.Y, .05f);
     }
 
@@ -118,7 +118,7 @@ public class JointTests
         PhysicsBody two = CreateBody(new(1.2f, 4, 0), new(1));
         two.Add<FixedJoint>().ConnectedBody = body;
         body.AngularVelocity = new(0, 0, 200);
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(1.2f, Vector3.Distance(body.Transform.Position, two.Transform.Position), .05f);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(body.Transform.Rotation, two.Transform.Rotation)), 1e-3f);
     }
@@ -133,12 +133,12 @@ public class JointTests
         var weight = CreateBody(new(3, 10, 0), new(3));
         weight.Mass = 2;
         var joint = weight.Add<FixedJoint>(joint => joint.Anchor = new(-3, 0, 0));
-        World.Run(.4f);
+        World.Simulate(.4f);
         int broke = 0;
         joint.Broke += () => broke++;
         joint.BreakForce = force;
         joint.BreakTorque = torque;
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(breaks ? 1 : 0, broke);
         Assert.Equal(breaks, weight.Transform.Position.Y < 5);
     }
@@ -153,8 +153,8 @@ public class JointTests
         var block = CreateBody(new(0, 2, 0), Vector3.One);
         var rope = block.Add<DistanceJoint>(rope => (rope.MinDistance, rope.MaxDistance) = (0, 3));
         rope.ConnectedBody = table;
-        rope.Collides = collides;
-        World.Run(3);
+        rope.CollidesWithConnected = collides;
+        World.Simulate(3);
         Assert.Equal(height, block.Transform.Position.Y, .1f);
     }
 }

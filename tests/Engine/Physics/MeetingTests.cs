@@ -46,7 +46,7 @@ public class MeetingTests
     static void Move(Component what, float x)
     {
         what.Transform.Position = new(x, 0, 0);
-        World.Run(.05f);
+        World.Simulate(.05f);
     }
 
     /// <summary>A trigger, and who comes into it: with a body or without, free or moved by code.</summary>
@@ -62,7 +62,7 @@ public class MeetingTests
         Physics.Gravity = default;
         var zone = CreateListener("zone", default, true, zoneIsFree);
         var guest = CreateListener("guest", new(9, 0, 0), guestIsTrigger, guestIsFree);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Move(guest, .5f);
         Move(guest, .2f);
         Move(guest, 8);
@@ -83,7 +83,7 @@ public class MeetingTests
             foreach (string name in floor) CreateListener(name, new(1.1f * int.Parse(name), 0, 0));
             var plank = CreateListener("plank", new(2.75f, 1.2f, 0), isFree: true);
             plank.Object.Get<BoxCollider>()!.Size = new(6.6f, 1, 1);
-            World.Run(.5f);
+            World.Simulate(.5f);
             Assert.Equal(floor.Select(name => "hit " + name), plank.events);
         }
     }
@@ -93,16 +93,16 @@ public class MeetingTests
     {
         var zone = CreateListener("zone", default, true);
         var guest = CreateListener("guest", new(.3f, 0, 0), isFree: false);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["in guest"], zone.events);
         guest.Get<Collider>()!.IsEnabled = false;
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["in guest"], zone.events);
         guest.Get<Collider>()!.IsEnabled = true;
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["in guest", "in guest"], zone.events);
         guest.Object.Destroy();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(2, zone.events.Count);
     }
 
@@ -111,15 +111,15 @@ public class MeetingTests
     {
         var errors = new List<string>();
         void Keep(Log.Line line) => errors.Add(line.Text);
-        Log.Written += Keep;
+        Log.LineWritten += Keep;
         var zone = CreateListener("zone", default, true);
         zone.Object.Add<Bully>();
         var second = zone.Object.Add<CollisionListener>();
         var guest = CreateListener("guest", new(9, 0, 0), isFree: false);
         guest.Object.AddChild("hand", new(-2, 0, 0)).Add<BoxCollider>();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Move(guest, 2);
-        Log.Written -= Keep;
+        Log.LineWritten -= Keep;
         Assert.Equal(["in zone"], guest.events);
         Assert.Equal(["in hand"], zone.events);
         Assert.Equal(["in hand"], second.events);
@@ -131,9 +131,9 @@ public class MeetingTests
     {
         var floor = CreateListener("floor", new(0, -.5f, 0));
         var block = CreateListener("block", new(.2f, 4.5f, 0), isFree: true);
-        World.Run(.6f);
+        World.Simulate(.6f);
         Assert.Empty(block.events);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(["hit floor"], block.events);
         Assert.Equal(["hit block"], floor.events);
         Assert.Equal(12.4f, block.last.Speed, .5f);
@@ -142,13 +142,13 @@ public class MeetingTests
         Assert.Equal(0, block.last.Point.Y, .2f);
 
         // Asleep, nobody has anything to tell.
-        World.Run(2);
+        World.Simulate(2);
         int stays = block.stays;
         Assert.True(stays > 20);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(stays, block.stays);
         block.Get<PhysicsBody>()!.Velocity = new(0, 5, 0);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(["hit floor", "off floor"], block.events);
     }
 
@@ -159,27 +159,27 @@ public class MeetingTests
         var ghost = CreateListener("ghost", new(0, 2, 0), isFree: true);
         ghost.Object.Layer = 7;
         Physics.IgnoreLayers(0, 7);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y < -2);
 
         Physics.IgnoreLayers(0, 7, false);
         ghost.Transform.Position = new(0, 2, 0);
         var floor = Scenes.FindObject("floor")!.Get<Collider>()!;
         floor.Ignore(ghost.Get<Collider>()!);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y < -2);
 
         ghost.Get<Collider>()!.Ignore(floor, false);
         ghost.Transform.Position = new(0, 2, 0);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y > .4f);
         Assert.Equal(["hit floor"], ghost.events);
 
         // Also when it has come to rest there.
-        World.Run(3);
+        World.Simulate(3);
         Assert.True(ghost.Get<PhysicsBody>()!.IsAsleep);
         ghost.Get<Collider>()!.Ignore(floor);
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(ghost.Transform.Position.Y < -2);
     }
 
@@ -189,7 +189,7 @@ public class MeetingTests
         var zone = CreateListener("zone", default, true);
         zone.Object.Add<Eater>();
         for (int i = 0; i < 5; i++) CreateListener("guest", new(i * .1f, 0, 0), isFree: i % 2 == 0);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Null(Scenes.FindObject("guest"));
         Assert.Equal(5, zone.events.Count);
     }

@@ -26,7 +26,7 @@ public class PhysicsBodyTests
         var free = Drop(new(0, 3, 0));
         var held = Drop(new(5, 3, 0), body => body.IsDynamic = false);
         var floating = Drop(new(9, 3, 0), body => body.UsesGravity = false);
-        World.Run(4);
+        World.Simulate(4);
         Assert.Equal(.5f, free.Transform.Position.Y, .02f);
         Assert.True(free.IsAsleep);
         Assert.Equal(new Vector3(5, 3, 0), held.Transform.Position);
@@ -35,7 +35,7 @@ public class PhysicsBodyTests
         held.IsDynamic = true;
         free.IsDynamic = false;
         free.Transform.Position = new(0, 8, 0);
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(.5f, held.Transform.Position.Y, .02f);
         Assert.Equal(new Vector3(0, 8, 0), free.Transform.Position);
     }
@@ -44,7 +44,7 @@ public class PhysicsBodyTests
     public void Where_code_puts_a_free_body_it_stays_and_falls_on_from_rest()
     {
         var body = Drop(new(0, 30, 0));
-        World.Run(1);
+        World.Simulate(1);
         Assert.True(body.Velocity.Y < -8);
 
         // Carried by code for half a second, as a flying brick is.
@@ -56,12 +56,12 @@ public class PhysicsBodyTests
             Assert.Equal(position, body.Transform.Position);
         }
         Assert.Equal(0, body.Velocity.Y, .45f);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(10 - .5f * 20 * .25f, body.Transform.Position.Y, .3f);
 
         body.Transform.Position = new(0, 5, 0);
         body.Velocity = new(3, 6, 0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(.3f, body.Transform.Position.X, .07f);
         Assert.True(body.Transform.Position.Y > 5.3f);
     }
@@ -70,7 +70,7 @@ public class PhysicsBodyTests
     public void A_flying_body_moves_in_every_frame()
     {
         var body = Drop(new(0, 20, 0), body => (body.UsesGravity, body.Drag, body.Velocity) = (false, 0, new(6, 0, 0)));
-        World.Run(.2f);
+        World.Simulate(.2f);
         for (int i = 0; i < 60; i++)
         {
             float before = body.Transform.Position.X;
@@ -85,7 +85,7 @@ public class PhysicsBodyTests
         var cart = new SceneObject("Cart").Transform;
         cart.Position = new(3, 0, 0);
         var body = Drop(new(0, 40, 0));
-        World.Run(.5f);
+        World.Simulate(.5f);
         for (int i = 0; i < 30; i++)
         {
             body.Transform.LocalScale = new(1 + i % 3 * .2f);
@@ -99,12 +99,12 @@ public class PhysicsBodyTests
     public void Velocity_given_while_held_counts_from_the_release()
     {
         var body = Drop(new(0, 20, 0), body => body.IsDynamic = false);
-        World.Run(.2f);
+        World.Simulate(.2f);
         body.Velocity = new(4, 0, 0);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(0, body.Transform.Position.X);
         body.IsDynamic = true;
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(4, body.Transform.Position.X, .4f);
         body.IsDynamic = false;
         Assert.Equal(default, body.Velocity);
@@ -124,7 +124,7 @@ public class PhysicsBodyTests
             }
             for (int i = 0; i < frames; i++) World.Step();
             body.IsDynamic = true;
-            World.Run(.3f);
+            World.Simulate(.3f);
             Assert.True(body.Transform.Position.Y < 4.8f);
             body.Object.Destroy();
         }
@@ -133,10 +133,10 @@ public class PhysicsBodyTests
     [Fact]
     public void Frozen_axes_hold_whatever_happens()
     {
-        var lower = Drop(new(0, .6f, 0), body => body.FrozenAxes = Axes.Depth);
-        var upper = Drop(new(.3f, 4, .4f), body => body.FrozenAxes = Axes.Depth);
+        var lower = Drop(new(0, .6f, 0), body => body.FrozenAxes = Axes.OutOfPlane);
+        var upper = Drop(new(.3f, 4, .4f), body => body.FrozenAxes = Axes.OutOfPlane);
         upper.AngularVelocity = new(300, 300, 0);
-        World.Run(2);
+        World.Simulate(2);
         foreach (var body in new[] { lower, upper })
         {
             Assert.Equal(body == lower ? 0 : .4f, body.Transform.Position.Z, 1e-4f);
@@ -172,15 +172,15 @@ public class PhysicsBodyTests
         sign.AddChild("Pole", new(0, 1, 0)).Add<BoxCollider>().Size = new(.1f, 1, .1f);
         var body = sign.Add<PhysicsBody>();
         sign.IsActive = true;
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(0, body.Transform.Position.Y, .02f);
         Assert.True(body.Transform.Up.Y > .999f);
 
         // Without its foot it falls over.
         sign.Find("Foot")!.IsActive = false;
-        World.Run(.1f);
+        World.Simulate(.1f);
         body.AddImpulse(new(.5f, 0, 0), body.Transform.Position + new Vector3(0, 3, 0));
-        World.Run(3);
+        World.Simulate(3);
         Assert.True(body.Transform.Up.Y < .3f, $"{body.Transform.Up}");
     }
 
@@ -193,14 +193,14 @@ public class PhysicsBodyTests
             body.UsesGravity = false;
         });
         var known = Heavy(0);
-        World.Run(.1f);
+        World.Simulate(.1f);
         var fresh = Heavy(5);
 
         foreach (var body in new[] { known, fresh }) body.AddImpulse(new(0, 0, 6), body.Transform.Position + new Vector3(0, .1f, 0));
 
         Assert.Equal(2, fresh.Velocity.Z, .001f);
         Assert.Equal(known.AngularVelocity.X, fresh.AngularVelocity.X, .1f);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(known.Transform.Position.Z, fresh.Transform.Position.Z, .001f);
     }
 
@@ -215,10 +215,10 @@ public class PhysicsBodyTests
             sceneObject.IsActive = true;
             return sceneObject.Add<PhysicsBody>();
         }
-        var bouncy = Make<SphereCollider>(new(0, 5, 0), ball => ball.Bounce = .9f);
+        var bouncy = Make<SphereCollider>(new(0, 5, 0), ball => ball.Bounciness = .9f);
         var dull = Make<SphereCollider>(new(5, 5, 0), _ => { });
         float max = 0, dullest = 0;
-        World.Run(1.1f);
+        World.Simulate(1.1f);
         for (int i = 0; i < 60; i++)
         {
             World.Step();
@@ -231,7 +231,7 @@ public class PhysicsBodyTests
         var ice = Make<BoxCollider>(new(0, .5f, 5), box => box.Friction = 0);
         var rubber = Make<BoxCollider>(new(0, .5f, 9), box => box.Friction = 1);
         ice.Velocity = rubber.Velocity = new(5, 0, 0);
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.True(ice.Transform.Position.X > 6);
         Assert.True(rubber.Transform.Position.X < 4);
     }
@@ -242,7 +242,7 @@ public class PhysicsBodyTests
         var lift = Drop(new(0, .5f, 0), body => body.IsDynamic = false);
         lift.Transform.LocalScale = new(3, 1, 3);
         var rider = Drop(new(0, 1.5f, 0));
-        World.Run(.5f);
+        World.Simulate(.5f);
         for (int i = 0; i < 120; i++)
         {
             lift.Transform.Position += new Vector3(0, .02f, 0);
@@ -255,17 +255,17 @@ public class PhysicsBodyTests
     public void A_body_can_come_and_go_and_its_collider_stays()
     {
         var body = Drop(new(0, 4, 0));
-        World.Run(.2f);
+        World.Simulate(.2f);
         body.Remove();
-        World.Run(1);
+        World.Simulate(1);
         float height = body.Transform.Position.Y;
         Assert.True(height > 3);
         // What has no body any more still carries others.
         var other = Drop(new(0, height + 2, 0));
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(height + 1, other.Transform.Position.Y, .03f);
         body.Object.Destroy();
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(.5f, other.Transform.Position.Y, .03f);
     }
 
@@ -273,10 +273,10 @@ public class PhysicsBodyTests
     public void Copies_of_a_living_body_live_their_own_life()
     {
         var original = Drop(new(0, 6, 0));
-        World.Run(.3f);
+        World.Simulate(.3f);
         var copy = original.Object.Copy(at: new(4, 6, 0)).Get<PhysicsBody>()!;
         original.IsDynamic = false;
-        World.Run(3);
+        World.Simulate(3);
         Assert.True(original.Transform.Position.Y > 5);
         Assert.Equal(.5f, copy.Transform.Position.Y, .02f);
     }
@@ -312,24 +312,24 @@ public class PhysicsBodyTests
     {
         var body = Drop(new(0, 20, 0), body => (body.UsesGravity, body.Drag, body.AngularDrag) = (false, 0, 0));
         body.Mass = 2;
-        World.Run(3);
+        World.Simulate(3);
         Assert.True(body.IsAsleep);
 
         body.Force = new(10, 0, 0);
-        World.Run(1);
+        World.Simulate(1);
         body.Force = default;
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(5, body.Velocity.X, .15f);
 
         body.AddForce(new(0, 100, 0));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(1, body.Velocity.Y, .01f);
 
         body.Torque = new(0, 0, 1);
         body.MaxAngularVelocity = 400;
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(172, body.AngularVelocity.Z, 8f);
-        World.Run(4);
+        World.Simulate(4);
         Assert.Equal(400, body.AngularVelocity.Z, 5f);
     }
 }

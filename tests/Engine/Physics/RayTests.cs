@@ -70,7 +70,7 @@ public class RayTests
         foreach (var collider in new Collider[] { box, ball, rod, hull })
         {
             collider.Transform.LocalScale = new(2);
-            collider.Transform.Angles = new(0, 90, 0);
+            collider.Transform.EulerAngles = new(0, 90, 0);
         }
         Assert.Equal((2, 3, 1), Sizes(0));
         Assert.Equal((1, 1, 1), Sizes(10));
@@ -94,13 +94,13 @@ public class RayTests
         Collider one = AddCollider<SphereCollider>(new(0, 0, 0));
         Collider two = AddCollider<BoxCollider>(new(3, 0, 0));
         var found = new List<Collider>();
-        Physics.Overlaps(new(1.4f, 0, 0), .8f, found);
+        Physics.FindOverlaps(new(1.4f, 0, 0), .8f, found);
         Assert.Equal([], found);
-        Physics.Overlaps(new(1.4f, 0, 0), 1, found);
+        Physics.FindOverlaps(new(1.4f, 0, 0), 1, found);
         Assert.Equal([one], found);
-        Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Quaternion.Identity, found);
+        Physics.FindOverlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Quaternion.Identity, found);
         Assert.Equal([one, two], found.OrderBy(collider => collider.Transform.Position.X));
-        Physics.Overlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Angle.Euler(0, 90, 0), found);
+        Physics.FindOverlaps(new(1.5f, 0, 0), new(2.2f, .1f, .1f), Angle.Euler(0, 90, 0), found);
         Assert.Equal([], found);
     }
 

@@ -57,19 +57,19 @@ public sealed class PlaySessionTests
     {
         var play = PlaySession.Open(new Yard { clicked = _ => throw new InvalidOperationException("Burst") });
         Assert.Contains("Burst", Assert.Throws<PlayException>(() => play.Tap("Ball")).Message);
-        play.Run(1);
+        play.Wait(1);
     }
 
     [Fact]
     public void Recorded_touches_play_again_to_the_same_end()
     {
         var play = PlaySession.Open<Yard>();
-        var script = InputScript.Record();
-        play.Tap("Ball").Run(.3f).Drag("Ball", new Vector3(-1, 1, 0)).PressKey(Key.Back);
-        script.Stop();
+        var script = InputScript.StartRecording();
+        play.Tap("Ball").Wait(.3f).Drag("Ball", new Vector3(-1, 1, 0)).PressKey(Key.Back);
+        script.StopRecording();
         var end = play.Find("Ball").Transform.Position;
 
-        play = PlaySession.Open<Yard>().Replay(InputScript.Parse("# again\n" + script)).Run(.1f);
+        play = PlaySession.Open<Yard>().Replay(InputScript.Parse("# again\n" + script)).Wait(.1f);
         Assert.Equal(1, play.Find<Ball>("Ball").clicks);
         Assert.True(Vector3.Distance(end, play.Find("Ball").Transform.Position) < .001f);
     }
@@ -105,7 +105,7 @@ public sealed class PlaySessionTests
             (ball => ball.Transform.Position = new(0, -2000, 0), "left the world"),
             (_ => { foreach (var collider in Scenes.FindAll<Collider>()) collider.IsEnabled = false; }, "stands still"),
             (ball => ball.Object.GetOrAdd<Patient>(), "has a cold"),
-            (ball => { for (int i = 0; i < 10; i++) ball.Run(Forever()); }, "pile up"),
+            (ball => { for (int i = 0; i < 10; i++) ball.RunCoroutine(Forever()); }, "pile up"),
         })
         {
             var report = TouchFuzzer.Play(new Yard { clicked = fault }, 400);
@@ -114,7 +114,7 @@ public sealed class PlaySessionTests
 
         static IEnumerator<Wait> Forever()
         {
-            while (true) yield return Wait.Frame;
+            while (true) yield return Wait.NextFrame;
         }
     }
 

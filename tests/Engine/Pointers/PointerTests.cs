@@ -11,7 +11,7 @@ public sealed class PointerTests
         Screen.Resize(1280, 720);
         Screen.Dpi = 160;
         PointerEventRecorder.events.Clear();
-        Log.Written += AddError;
+        Log.LineWritten += AddError;
         AddCamera(0);
     }
 
@@ -142,9 +142,9 @@ public sealed class PointerTests
     {
         AddGround();
         var a = AddToy("a");
-        World.Run(.1f);
+        World.Simulate(.1f);
         a.Transform.Position = new(4, 1, 0);
-        World.Run(ago);
+        World.Simulate(ago);
         Touch(1, .8f, 1.2f);
         Assert.Equal($"{taken} end*", Events[^1]);
         Assert.Empty(errors);
@@ -158,12 +158,12 @@ public sealed class PointerTests
         AddGround();
         AddBox("button").Add<Button>();
         Pointers.Press(1, PixelAt(.8f));
-        World.Run(rest);
+        World.Simulate(rest);
         Pointers.Release(1);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["ground down", "ground up", "ground click", "button down", "button up", "button click"], Events);
         Touch(1, .8f, 1.5f);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.DoesNotContain("button click", Events);
     }
 
@@ -177,7 +177,7 @@ public sealed class PointerTests
         World.Step();
         first.Transform.Position = new(-.25f, 0, 0);
         Pointers.Release(1);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal("first click", Events[^1]);
     }
 
@@ -203,7 +203,7 @@ public sealed class PointerTests
         var wall = AddBox("wall", 0, -2);
         wall.Get<BoxCollider>()!.Size = new(1.05f, 3, .1f);
         wall.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBox(new(1.05f, 3, .1f), .02f));
-        World.Run(.1f);
+        World.Simulate(.1f);
         Touch(1, .6f, 1.5f);
         Assert.Equal("ground end*", Events[^1]);
     }
@@ -353,7 +353,7 @@ public sealed class PointerTests
         var picture = new Picture { thing = new SceneObject("picture").Add<PointerEventRecorder>() };
         Pointers.HitTesters.Add(picture);
         Touch(1, 0);
-        Assert.Equal(["picture", "upper", "glass", "near", "far", "upper"], Pointers.HitsAt(PixelAt(0)).Select(hit => hit.Object.Name));
+        Assert.Equal(["picture", "upper", "glass", "near", "far", "upper"], Pointers.FindHits(PixelAt(0)).Select(hit => hit.Object.Name));
         Pointers.HitTesters.Remove(picture);
         Assert.Equal(["far down", "near down", "near down", "upper down", "picture down"], Events.Where(line => line.EndsWith("down")));
     }
@@ -443,7 +443,7 @@ public sealed class PointerTests
         World.Step();
         PointerEventRecorder.events.Clear();
         Keyboard.Press(Key.Space);
-        World.Focus(false);
+        World.SetFocus(false);
         Assert.Equal(["b up", "a up*", "a end*"], Events);
         Pointers.Release(1);
         World.Step();
@@ -525,7 +525,7 @@ public sealed class PointerTests
         PointerEventRecorder cup = AddToy("Cup", 3);
         int Click(PointerEventRecorder toy, float after)
         {
-            World.Run(after);
+            World.Simulate(after);
             Touch(0, toy.Transform.Position.X);
             return toy.finger!.ClickCount;
         }

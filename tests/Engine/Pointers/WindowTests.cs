@@ -20,7 +20,7 @@ public sealed unsafe class WindowTests : IDisposable
         window = new("Test", (int)width, (int)height, offscreen: true);
         window.UpdateScreen();
         events = new(window);
-        events.Take();
+        events.HandleAll();
     }
 
     public void Dispose()
@@ -56,7 +56,7 @@ public sealed unsafe class WindowTests : IDisposable
 
     (int, Vector2)[] Fingers()
     {
-        events.Take();
+        events.HandleAll();
         World.Step();
         return [.. Pointers.Fingers.Select(pointer => (pointer.Id, pointer.Position))];
     }
@@ -119,8 +119,8 @@ public sealed unsafe class WindowTests : IDisposable
                     what.key.repeat = isRepeated;
                     return what;
                 });
-            events.Take();
-            events.Take();
+            events.HandleAll();
+            events.HandleAll();
             Assert.Equal(fills, window.IsFullScreen);
             Assert.Equal(fills ? 1 : 0, Preferences.GetInt(WindowEvents.FullScreenKey, -1));
         }
@@ -138,11 +138,11 @@ public sealed unsafe class WindowTests : IDisposable
         Fingers();
         Assert.True(Keyboard.WasPressed(Key.Back));
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
-        events.Take();
+        events.HandleAll();
         Assert.True(World.IsPaused);
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
         SendEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
-        events.Take();
+        events.HandleAll();
         Assert.False(World.IsPaused);
         Assert.True(World.IsQuitting);
     }

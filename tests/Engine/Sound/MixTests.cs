@@ -23,24 +23,24 @@ public sealed class MixTests
     public void Loops_stops_pauses_and_changes_of_volume_and_pitch_do_not_click()
     {
         var hum = Sound.Play("hum_loop")!;
-        World.Run(.1f);
-        var mix = Sound.Record();
-        World.Run(2.5f);
-        Sound.BusOf(SoundKind.Effect).Pitch = 1.3f;
-        World.Run(1.5f);
+        World.Simulate(.1f);
+        var mix = Sound.StartRecording();
+        World.Simulate(2.5f);
+        Sound.GetKindBus(SoundKind.Effect).Pitch = 1.3f;
+        World.Simulate(1.5f);
         hum.Volume = .2f;
-        World.Run(.1f);
+        World.Simulate(.1f);
         hum.IsPaused = true;
-        World.Run(.1f);
+        World.Simulate(.1f);
         hum.IsPaused = false;
-        World.Run(.1f);
+        World.Simulate(.1f);
         hum.Volume = 1;
-        Sound.BusOf(SoundKind.Effect).Pitch = 0;
-        World.Run(.1f);
-        Sound.BusOf(SoundKind.Effect).Pitch = 1;
-        World.Run(.1f);
+        Sound.GetKindBus(SoundKind.Effect).Pitch = 0;
+        World.Simulate(.1f);
+        Sound.GetKindBus(SoundKind.Effect).Pitch = 1;
+        World.Simulate(.1f);
         Sound.Stop("hum_loop");
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.InRange(mix.Peak, .45f, .55f);
         Assert.InRange(SharpestCorner(mix), 0, .004);
     }
@@ -49,12 +49,12 @@ public sealed class MixTests
     public void A_loop_that_begins_in_the_middle_of_a_wave_does_not_click()
     {
         float[] wave = TestSoundLibrary.Tone(1, loops: true).Samples;
-        var mix = Sound.Record();
+        var mix = Sound.StartRecording();
         var hum = new SceneObject("Hum").Add<SoundSource>();
         hum.Clip = new("hum", new Audio([.. wave[60..], .. wave[..60]]) { Loops = true });
         hum.Loops = true;
         hum.Play();
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.InRange(mix.Peak, .45f, .55f);
         Assert.InRange(SharpestCorner(mix), 0, .004);
     }
@@ -63,7 +63,7 @@ public sealed class MixTests
     public void However_many_frames_a_device_asks_for_a_change_of_volume_does_not_click()
     {
         var mixer = new Mixer();
-        var hum = new PlayingSound(Sound.Clip("hum_loop"), Sound.BusOf(SoundKind.Effect), 0, loops: true);
+        var hum = new PlayingSound(Sound.GetClip("hum_loop"), Sound.GetKindBus(SoundKind.Effect), 0, loops: true);
         mixer.Add(hum);
         var mix = new Recording();
         var piece = new float[2 * 257];
@@ -80,15 +80,15 @@ public sealed class MixTests
     [Fact]
     public void Many_at_once_stay_below_the_limit_and_only_twelve_are_heard()
     {
-        var mix = Sound.Record();
+        var mix = Sound.StartRecording();
         for (int i = 0; i < 20; i++) Sound.Play($"{i}_tone_0.5", volume: i < 8 ? .1f : 1);
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.InRange(mix.Peak, .6f, .7072f);
-        Assert.Equal(12, Enumerable.Range(0, 20).Count(i => !Sound.Group($"{i}_tone_0.5").Sounds[0].IsSuppressed));
-        Assert.True(Sound.Group("0_tone_0.5").Sounds[0].IsSuppressed);
+        Assert.Equal(12, Enumerable.Range(0, 20).Count(i => !Sound.GetGroup($"{i}_tone_0.5").Sounds[0].IsSuppressed));
+        Assert.True(Sound.GetGroup("0_tone_0.5").Sounds[0].IsSuppressed);
         // Whoever has given way still keeps its time.
         Assert.True(Sound.IsPlaying("0_tone_0.5"));
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.False(Sound.IsPlaying("0_tone_0.5"));
     }
 
@@ -106,13 +106,13 @@ public sealed class MixTests
         Assert.All(crowd, sound => Assert.Equal(.5f, sound.CurrentGain, 2));
         Assert.Equal(1, music.CurrentGain);
         foreach (var sound in crowd.Skip(1)) sound.Stop();
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(1, crowd[0].CurrentGain);
 
         PlayingSound Cheer()
         {
-            var sound = new PlayingSound(clip, Sound.BusOf(SoundKind.Effect), Sound.FrameAt(Sound.Now), loops: false);
-            Sound.Begin(sound);
+            var sound = new PlayingSound(clip, Sound.GetKindBus(SoundKind.Effect), Sound.FrameAt(Sound.Now), loops: false);
+            Sound.StartSound(sound);
             return sound;
         }
     }
@@ -122,22 +122,22 @@ public sealed class MixTests
     {
         int made = 0;
         var clip = new SoundClip("tone",
-            () => { made++; return TestSoundLibrary.Tone(.3, loops: false); }) { KnownLength = Audio.Length(.3) };
+            () => { made++; return TestSoundLibrary.Tone(.3, loops: false); }) { KnownSampleCount = Audio.ToSampleCount(.3) };
         Play();
         Assert.Equal(.3, clip.Seconds);
         Assert.Equal(0, made);
-        var mix = Sound.Record();
+        var mix = Sound.StartRecording();
         Play();
         Assert.Equal(1, made);
         Assert.True(mix.Peak > .1f);
 
         void Play()
         {
-            var sound = new PlayingSound(clip, Sound.BusOf(SoundKind.Effect), Sound.FrameAt(Sound.Now), loops: false);
-            Sound.Begin(sound);
-            World.Run(.2f);
+            var sound = new PlayingSound(clip, Sound.GetKindBus(SoundKind.Effect), Sound.FrameAt(Sound.Now), loops: false);
+            Sound.StartSound(sound);
+            World.Simulate(.2f);
             Assert.True(sound.IsPlaying);
-            World.Run(.2f);
+            World.Simulate(.2f);
             Assert.False(sound.IsPlaying);
         }
     }
@@ -146,21 +146,21 @@ public sealed class MixTests
     public void Music_steps_back_for_a_voice_and_waits_whether_another_follows()
     {
         Sound.Play("mus_loop");
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(1, Loudness());
         Sound.Play("vo_1");
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
-        World.Run(1.5f);
+        World.Simulate(1.5f);
         Assert.Equal(-4, 20 * Math.Log10(Loudness()), .1);
-        World.Run(4.5f);
+        World.Simulate(4.5f);
         Assert.Equal(1, Loudness());
-        Sound.BusOf(SoundKind.Music).IsMuted = true;
+        Sound.GetKindBus(SoundKind.Music).IsMuted = true;
         World.Step();
         Assert.Equal(0, Loudness());
         Assert.True(Sound.IsPlaying("mus_loop"));
 
-        static float Loudness() => Sound.Group("mus_loop").Sounds[0].CurrentGain;
+        static float Loudness() => Sound.GetGroup("mus_loop").Sounds[0].CurrentGain;
     }
 
     [Fact]
@@ -170,13 +170,13 @@ public sealed class MixTests
         air.Clip = new("air", () => TestSoundLibrary.Tone(1, loops: true), loops: true, SoundKind.Ambience);
         air.Loops = true;
         air.Play();
-        World.Run(3.1f);
+        World.Simulate(3.1f);
         Assert.Equal(8, Level(), .1);
         var music = Sound.Play("mus_loop")!;
-        World.Run(1.1f);
+        World.Simulate(1.1f);
         Assert.Equal(0, Level(), .1);
         music.IsPaused = true;
-        World.Run(3.1f);
+        World.Simulate(3.1f);
         Assert.Equal(8, Level(), .1);
 
         static double Level() => 20 * Math.Log10(Sound.Playing[0].CurrentGain);
@@ -189,7 +189,7 @@ public sealed class MixTests
         Transform other = new SceneObject("Other").Transform;
         PlayingSound laugh = Sound.Play("vo_laugh_1", target)!;
         PlayingSound hello = Sound.Play("vo_hello_1", other)!;
-        World.Run(.2f);
+        World.Simulate(.2f);
         var cheer = Sound.Play("vo_cheer_1", target)!;
         Assert.True(laugh.IsSuppressed);
         Assert.False(hello.IsSuppressed);
@@ -205,7 +205,7 @@ public sealed class MixTests
         static string Play(bool isRecorded)
         {
             World.Start();
-            if (isRecorded) Sound.Record();
+            if (isRecorded) Sound.StartRecording();
             string told = "";
             var hum = Sound.Play("hum_loop", pitch: 1.37f)!;
             Sound.Play("tone_1.5", pitch: .77f, delay: .123f);
@@ -227,14 +227,14 @@ public sealed class MixTests
         new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
         var target = new SceneObject("Thing").Transform;
         target.Position = new(15, 0, 0);
-        var mix = Sound.Record();
+        var mix = Sound.StartRecording();
         Sound.Play("hum_loop", target);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.True(Side(mix, 1) > 1.3f * Side(mix, 0));
         target.Position = new(0, 0, 300);
-        World.Run(.2f);
-        mix = Sound.Record();
-        World.Run(.5f);
+        World.Simulate(.2f);
+        mix = Sound.StartRecording();
+        World.Simulate(.5f);
         Assert.InRange(Side(mix, 0), .01f, .15f);
 
         static float Side(Recording mix, int side)
@@ -252,10 +252,10 @@ public sealed class MixTests
         Transform near = new SceneObject("Near").Transform;
         Transform far = new SceneObject("Far").Transform;
         far.Position = new(80, 0, 0);
-        var mix = Sound.Record();
+        var mix = Sound.StartRecording();
         Assert.NotNull(Sound.PlayIfIdle("hum_loop", far));
         Assert.Null(Sound.PlayIfIdle("hum_loop", far));
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.Equal(0, mix.Peak);
         Assert.NotNull(Sound.PlayIfIdle("hum_loop", near));
         Assert.Null(Sound.PlayIfIdle("hum_loop", near));
@@ -263,12 +263,12 @@ public sealed class MixTests
 
         // The same numbers are pixels for a button.
         Sound.StopAll();
-        World.Run(.2f);
+        World.Simulate(.2f);
         var button = new SceneObject("Button").Add<UiRect>().Transform;
         button.Position = far.Position;
-        mix = Sound.Record();
+        mix = Sound.StartRecording();
         Sound.Play("hum_loop", button);
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.True(mix.Peak > .05f);
     }
 
@@ -279,15 +279,15 @@ public sealed class MixTests
         var mixer = new Mixer();
         foreach (int i in Enumerable.Range(0, 12))
         {
-            var sound = new PlayingSound(Sound.Clip($"{i}_loop"), Sound.BusOf(SoundKind.Effect), 0, loops: true);
+            var sound = new PlayingSound(Sound.GetClip($"{i}_loop"), Sound.GetKindBus(SoundKind.Effect), 0, loops: true);
             sound.SetTargets(.1f, .1f, 1.1f);
             mixer.Add(sound);
         }
         var buffer = new float[2 * 800];
         for (int i = 0; i < 60; i++) mixer.Mix(buffer, mayWait: true);
-        World.Run(1);
+        World.Simulate(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        World.Run(1);
+        World.Simulate(1);
         for (int i = 0; i < 60; i++) mixer.Mix(buffer, mayWait: false);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }

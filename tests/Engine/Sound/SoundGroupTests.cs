@@ -14,17 +14,17 @@ public sealed class SoundGroupTests
     public void A_group_plays_as_long_as_its_sound_on_the_silent_clock()
     {
         Sound.Play("tone_0.5");
-        World.Run(.4f);
+        World.Simulate(.4f);
         Assert.True(Sound.IsPlaying("tone_0.5"));
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.False(Sound.IsPlaying("tone_0.5"));
         Assert.Equal(.6, Sound.Now, 6);
 
         var slow = Sound.Play("tone_0.5", pitch: .5f);
         Time.Scale = 0;
-        World.Run(.9f);
+        World.Simulate(.9f);
         Assert.True(slow!.IsPlaying);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.False(slow.IsPlaying);
     }
 
@@ -33,13 +33,13 @@ public sealed class SoundGroupTests
     {
         var there = new SceneObject("There").Transform;
         Assert.NotNull(Sound.PlayIfIdle("tone_2", there));
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Null(Sound.PlayIfIdle("tone_2"));
-        Assert.Single(Sound.Group("tone_2").Sounds);
+        Assert.Single(Sound.GetGroup("tone_2").Sounds);
         var again = Sound.Restart("tone_2")!;
         Assert.Equal(0, again.Position);
         World.Step();
-        Assert.Same(again, Assert.Single(Sound.Group("tone_2").Sounds));
+        Assert.Same(again, Assert.Single(Sound.GetGroup("tone_2").Sounds));
     }
 
     [Theory]
@@ -62,7 +62,7 @@ public sealed class SoundGroupTests
         Transform there = new SceneObject("There").Transform;
         Sound.Play("hum_loop", here);
         Sound.Play("hum_loop", there);
-        World.Run(3);
+        World.Simulate(3);
         Sound.Stop("hum_loop", here);
         Assert.True(Sound.IsPlaying("hum_loop"));
         Sound.Stop("hum_loop");
@@ -102,7 +102,7 @@ public sealed class SoundGroupTests
         Sound.Play("other_loop", gone.Transform);
         Sound.Play("tone_4", gone.Transform);
         gone.Destroy();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.False(Sound.IsPlaying("other_loop"));
         Assert.True(Sound.IsPlaying("tone_4"));
         Assert.True(Sound.IsPlaying("hum_loop"));
@@ -117,7 +117,7 @@ public sealed class SoundGroupTests
     {
         var first = Sound.Play("tone_1");
         Assert.Same(first, Sound.Play("tone_1"));
-        World.Run(.05f);
+        World.Simulate(.05f);
         Assert.NotSame(first, Sound.Play("tone_1"));
         Assert.NotSame(Sound.Play("hum_loop"), Sound.Play("hum_loop"));
     }
@@ -145,15 +145,15 @@ public sealed class SoundGroupTests
     {
         var sceneObject = new SceneObject("Thing");
         var ears = sceneObject.Add<Ears>();
-        Sound.Fire("play_tone_0.2", sceneObject.Transform);
+        Sound.RaiseEvent("play_tone_0.2", sceneObject.Transform);
         Assert.Equal(["play_tone_0.2 from Thing"], ears.events);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(["play_tone_0.2 from Thing", "tone_0.2_started from Thing"], ears.events);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal("tone_0.2_ended from Thing", ears.events[^1]);
         Assert.Equal(["play_tone_0.2"], library.HandledEvents);
         sceneObject.IsActive = false;
-        Sound.Fire("play_tone_0.2");
+        Sound.RaiseEvent("play_tone_0.2");
         Assert.Equal(3, ears.events.Count);
     }
 
@@ -161,11 +161,11 @@ public sealed class SoundGroupTests
     public void Event_sounds_ask_before_they_play()
     {
         var shy = new SceneObject("Thing").Add<Shy>();
-        shy.When("Tap", "tone_1", "tone_2");
-        shy.Receive("Tap");
+        shy.PlayOnEvent("Tap", "tone_1", "tone_2");
+        shy.HandleEvent("Tap");
         Assert.False(Sound.IsPlaying("tone_1"));
         shy.mayPlay = true;
-        Sound.Fire("Tap");
+        Sound.RaiseEvent("Tap");
         Assert.True(Sound.IsPlaying("tone_1") && Sound.IsPlaying("tone_2"));
     }
 
@@ -176,16 +176,17 @@ public sealed class SoundGroupTests
         var hop = Clip.Once("Hop", .5f, static (_, _) => { });
         var animator = new SceneObject("Thing", isActive: false).Add<Animator>();
         animator.Controller =
-            new("Thing", new AnimatorLayer("All", AnimatorState.On("Hop", hop), AnimatorState.Else(walk))) { Triggers = ["Hop"] };
-        animator.Add<StateSounds>().When("Walk", during: "steps_loop").When("Hop", enter: "tone_0.1", exit: "tone_0.2");
+            new("Thing",
+            new AnimatorLayer("All", AnimatorState.WhenTriggered("Hop", hop), AnimatorState.Else(walk))) { Triggers = ["Hop"] };
+        animator.Add<StateSounds>().SetStateSounds("Walk", during: "steps_loop").SetStateSounds("Hop", enter: "tone_0.1", exit: "tone_0.2");
         animator.Object.IsActive = true;
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(Sound.IsPlaying("steps_loop", animator.Transform));
         animator.SetTrigger("Hop");
-        World.Run(.05f);
+        World.Simulate(.05f);
         Assert.False(Sound.IsPlaying("steps_loop"));
         Assert.True(Sound.IsPlaying("tone_0.1"));
-        World.Run(.6f);
+        World.Simulate(.6f);
         Assert.True(Sound.IsPlaying("steps_loop"));
         Assert.True(Sound.IsPlaying("tone_0.2"));
         animator.Object.IsActive = false;
@@ -195,18 +196,18 @@ public sealed class SoundGroupTests
     [Fact]
     public void A_playlist_goes_from_tune_to_tune_and_on_in_silence()
     {
-        var list = Sound.Playlist().With("mus_a_1", "mus_b_2");
+        var list = Sound.GetPlaylist().SetTunes("mus_a_1", "mus_b_2");
         list.Play();
-        World.Run(.9f);
+        World.Simulate(.9f);
         Assert.True(list.IsPlaying);
         Assert.Equal("mus_a_1", list.Current);
         Assert.True(Sound.IsPlaying("mus_a_1"));
         list.IsMuted = true;
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal("mus_b_2", list.Current);
         Assert.True(Sound.IsPlaying("mus_b_2"));
         Assert.False(Sound.IsPlaying("mus_a_1"));
-        World.Run(2);
+        World.Simulate(2);
         Assert.True(Sound.IsPlaying("mus_a_1"));
         list.Stop();
         Assert.False(Sound.IsPlaying("mus_a_1"));

@@ -19,20 +19,20 @@ public sealed class SoundSourceTests
     {
         source.Clip = Tone(1);
         source.Play();
-        World.Run(.5f);
+        World.Simulate(.5f);
         source.Pause();
-        World.Run(2);
+        World.Simulate(2);
         Assert.False(source.IsPlaying);
         Assert.Equal(.5f, source.Position);
         source.Play();
-        World.Run(.4f);
+        World.Simulate(.4f);
         Assert.Equal(.9f, source.Position, 4);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.False(source.IsPlaying);
         Assert.Equal(0f, source.Position);
         source.Position = .8f;
         source.Play();
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.False(source.IsPlaying);
     }
 
@@ -42,12 +42,12 @@ public sealed class SoundSourceTests
     public void An_engine_that_is_started_again_runs_on_and_a_tune_begins_anew(string clip, float position)
     {
         Sound.Library = new TestSoundLibrary();
-        source.Clip = Sound.Clip(clip);
+        source.Clip = Sound.GetClip(clip);
         source.Loops = true;
         source.Play();
-        World.Run(.4f);
+        World.Simulate(.4f);
         source.Play();
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(position, source.Position, 4);
     }
 
@@ -57,7 +57,7 @@ public sealed class SoundSourceTests
         source.Loops = true;
         source.Clip = Tone(1);
         source.Play();
-        World.Run(3);
+        World.Simulate(3);
         Assert.True(source.IsPlaying);
         source.Clip = Tone(1);
         Assert.False(source.IsPlaying);
@@ -75,12 +75,12 @@ public sealed class SoundSourceTests
     public void Single_sounds_overlap_and_a_copy_is_silent()
     {
         source.PlayOneShot(Tone(.3));
-        World.Run(.1f);
+        World.Simulate(.1f);
         source.PlayOneShot(Tone(.3));
-        World.Run(.25f);
+        World.Simulate(.25f);
         Assert.True(source.IsPlaying);
         Assert.False(source.Object.Copy().Get<SoundSource>()!.IsPlaying);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.False(source.IsPlaying);
     }
 
@@ -88,8 +88,8 @@ public sealed class SoundSourceTests
     public void A_sound_that_is_played_again_and_again_is_another_take_each_time()
     {
         Sound.Library = new TestSoundLibrary();
-        var pop = Sound.Clip("pop");
-        for (int i = 0; i < 4; i++, World.Run(.1f)) source.PlayOneShot(pop);
+        var pop = Sound.GetClip("pop");
+        for (int i = 0; i < 4; i++, World.Simulate(.1f)) source.PlayOneShot(pop);
         var played = Sound.Playing.Select(static sound => sound.Clip).ToList();
         Assert.Equal(pop, played[0]);
         Assert.Equal(pop, played[3]);
@@ -109,11 +109,11 @@ public sealed class SoundSourceTests
         // Far below the limiter.
         second.Volume = .5f;
         first.Volume = .5f;
-        var mix = Sound.Record();
+        var mix = Sound.StartRecording();
         first.PlayOneShot(Tone(1));
-        World.Run(apart);
+        World.Simulate(apart);
         second.PlayOneShot(Tone(1));
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.Equal(peak / 2, mix.Peak, .05);
         Assert.True(second.IsPlaying);
     }
@@ -126,11 +126,11 @@ public sealed class SoundSourceTests
         var whole = TestSoundLibrary.Tone(1, loops: false).Samples;
         const int Cut = 20011;
         (source.Clip, second.Clip) = (new("first", new Audio(whole[..Cut])), new("second", new Audio(whole[Cut..])));
-        var mix = Sound.Record();
+        var mix = Sound.StartRecording();
         source.PlayAt(.1);
         second.PlayAt(.1 + source.Clip.Seconds);
-        World.Run(1.2f);
-        int start = (int)(.1 * Audio.Rate) + 144;
+        World.Simulate(1.2f);
+        int start = (int)(.1 * Audio.SampleRate) + 144;
         for (int i = 1000; i < whole.Length - 1000; i++) Assert.Equal(whole[i], mix.Samples[2 * (start + i)], 3);
     }
 }

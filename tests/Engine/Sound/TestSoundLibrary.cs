@@ -14,26 +14,26 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     public void WarmUp() { }
 
-    public SoundTraits TraitsOf(string name) => new(
+    public SoundTraits GetTraits(string name) => new(
         name.StartsWith("vo") ? SoundKind.Voice : name.StartsWith("mus") ? SoundKind.Music : SoundKind.Effect, name.EndsWith("loop"),
-        TakeCount: name.StartsWith("pop") ? 3 : 1, Bus: name.StartsWith("train") ? "Train" : null);
+        VariantCount: name.StartsWith("pop") ? 3 : 1, Bus: name.StartsWith("train") ? "Train" : null);
 
     public SoundClip Find(string name, int take)
     {
         if (clips.TryGetValue($"{name} {take}", out var clip)) return clip;
         double seconds = name.Split('_')[^1] is var last && double.TryParse(last, out double number) ? number : 1;
         bool loops = name.EndsWith("loop");
-        return clips[$"{name} {take}"] = new(name, () => Tone(seconds, loops), loops, TraitsOf(name).Kind)
+        return clips[$"{name} {take}"] = new(name, () => Tone(seconds, loops), loops, GetTraits(name).Kind)
         {
-            TakeCount = TraitsOf(name).TakeCount, Cooldown = name.StartsWith("vo") ? 30 : 0,
+            VariantCount = GetTraits(name).VariantCount, Cooldown = name.StartsWith("vo") ? 30 : 0,
             BackgroundVolume = name.StartsWith("step") || name.StartsWith("vo_talk") ? .4f : 1,
-            IsInvitation = name.StartsWith("prompt"), EndsOnChord = name.StartsWith("fanfare"),
+            IsInvitation = name.StartsWith("prompt"), MatchesMusicKey = name.StartsWith("fanfare"),
         };
     }
 
-    public int KeyOf(string tune) => tune.StartsWith("mus_f") ? 5 : tune.StartsWith("mus_g") ? 7 : 0;
+    public int GetMusicKey(string tune) => tune.StartsWith("mus_f") ? 5 : tune.StartsWith("mus_g") ? 7 : 0;
 
-    public IReadOnlyList<SoundClip> ClipsInFolder(string path) => [];
+    public IReadOnlyList<SoundClip> GetClipsInFolder(string path) => [];
 
     public bool HasEvent(string name) => name.StartsWith("play_");
 

@@ -22,12 +22,12 @@ public sealed class VoiceLimiterTests
         for (int second = 0; second < 90; second += 8)
         {
             var call = Sound.Play("vo_1")!;
-            World.Run(.9f);
+            World.Simulate(.9f);
             if (call.CurrentGain > 0) heard.Add((second, call.CurrentGain));
             Assert.True(Sound.IsPlaying("vo_1"));
-            World.Run(.2f);
+            World.Simulate(.2f);
             Assert.False(call.IsPlaying);
-            World.Run(6.9f);
+            World.Simulate(6.9f);
         }
         Assert.Equal([0, 32, 64], heard.Select(call => call.At));
         Assert.True(heard[0].Loudness == 1 && heard[1].Loudness < .8f && heard[2].Loudness < heard[1].Loudness);
@@ -37,16 +37,16 @@ public sealed class VoiceLimiterTests
     public void A_touch_is_answered_at_once_and_in_full_although_the_same_voice_is_keeping_quiet()
     {
         Sound.Play("vo_2");
-        World.Run(5);
+        World.Simulate(5);
         Assert.Equal(0, Sound.Play("vo_2")!.CurrentGain);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Null(Sound.PlayIfIdle("vo_2"));
         Tap();
         Assert.False(Sound.IsPlaying("vo_2"));
         var answer = Sound.PlayIfIdle("vo_2")!;
         World.Step();
         Assert.Equal(1, answer.CurrentGain);
-        World.Run(3);
+        World.Simulate(3);
         Assert.Equal(1, Sound.Play("vo_2")!.CurrentGain);
     }
 
@@ -73,7 +73,7 @@ public sealed class VoiceLimiterTests
         for (int round = 0; round < 10; round++)
         {
             note = Sound.Play($"note_{1 + round % 4}")!;
-            World.Run(8);
+            World.Simulate(8);
         }
         Assert.InRange(note.LimiterGain, .1f, .5f);
     }
@@ -86,8 +86,8 @@ public sealed class VoiceLimiterTests
         PlayingSound knock = null!;
         for (int round = 0; round < 4; round++)
         {
-            World.Run(rest);
-            for (int i = 0; i < knocks; i++, World.Run(1)) knock = Sound.Play("knock_0.5")!;
+            World.Simulate(rest);
+            for (int i = 0; i < knocks; i++, World.Simulate(1)) knock = Sound.Play("knock_0.5")!;
         }
         Assert.InRange(knock.LimiterGain, min, max);
     }
@@ -98,22 +98,22 @@ public sealed class VoiceLimiterTests
         Transform target = new SceneObject("One").Transform;
         Transform other = new SceneObject("Other").Transform;
         Tap();
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(1, Talk(target).LimiterGain);
         Assert.Equal(.4f, Talk(other).LimiterGain);
         Tap();
         Assert.Equal(1, Talk(other).LimiterGain);
-        World.Run(1);
+        World.Simulate(1);
         // Nobody cuts himself short for it.
         var answer = Sound.Play("vo_2", target)!;
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(Talk(target).IsSuppressed);
         Assert.False(answer.IsSuppressed);
 
         static PlayingSound Talk(Transform transform)
         {
             var talk = Sound.Play("vo_talk", transform)!;
-            World.Run(.1f);
+            World.Simulate(.1f);
             return talk;
         }
     }
@@ -125,13 +125,13 @@ public sealed class VoiceLimiterTests
         Assert.Equal([false, true, true, false], Enumerable.Range(0, 4).Select(_ =>
         {
             Tap();
-            World.Run(.4f);
+            World.Simulate(.4f);
             return Sound.Play("vo_cheer_1", target)!.IsSuppressed;
         }));
         Tap();
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.False(Sound.Play("vo_cheer_2", target)!.IsSuppressed);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Sound.FadeOut("vo_cheer_2", .3f, target);
         Assert.False(Sound.PlayIfIdle("vo_cheer_2", target)!.IsSuppressed);
     }
@@ -140,9 +140,9 @@ public sealed class VoiceLimiterTests
     public void Of_a_crowd_that_nobody_has_asked_three_speak_up_and_then_one_at_a_time()
     {
         Tap();
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal([1, 1, 1, .5f, .5f], Enumerable.Range(0, 5).Select(Cheer));
-        World.Run(4);
+        World.Simulate(4);
         Assert.Equal([1, .5f], Enumerable.Range(5, 2).Select(Cheer));
         Tap();
         Assert.Equal(1, Cheer(7));
@@ -154,10 +154,10 @@ public sealed class VoiceLimiterTests
     public void An_engine_that_runs_on_becomes_a_murmur()
     {
         var engine = Sound.Play("hum_loop")!;
-        World.Run(30);
+        World.Simulate(30);
         Assert.InRange(engine.CurrentGain, .3f, .4f);
         Tap();
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(1, engine.CurrentGain);
     }
 
@@ -173,10 +173,10 @@ public sealed class VoiceLimiterTests
         Pointers.Press(0, new(Screen.Width / 2, Screen.Height / 2));
         World.Step();
         Pointers.Release(0);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(1, Step(hero));
         Assert.Equal(.4f, Step(other));
-        World.Run(40);
+        World.Simulate(40);
         Assert.Equal(.14f, Step(hero), .001f);
 
         static float Step(SceneObject sceneObject) => Sound.Play($"step {sceneObject.Name}", sceneObject.Transform)!.CurrentGain;

@@ -35,30 +35,30 @@ public sealed class AssetTests : IDisposable
         Assert.Equal("Menu.txt", Assets.Get<string>("menu.txt"));
         Assert.Null(Assets.Get<string>("two"));
         Assert.Null(Assets.Get<string>("Menu.more"));
-        Assert.Equal(["VO/English/one.voice", "VO/English/two.voice"], Assets.All<Voice>("VO/English").Select(voice => voice.Word));
-        Assert.Empty(Assets.All<Voice>("VO/French"));
-        Assert.Equal(3, Assets.All<Voice>("").Count);
+        Assert.Equal(["VO/English/one.voice", "VO/English/two.voice"], Assets.LoadAll<Voice>("VO/English").Select(voice => voice.Word));
+        Assert.Empty(Assets.LoadAll<Voice>("VO/French"));
+        Assert.Equal(3, Assets.LoadAll<Voice>("").Count);
     }
 
     [Fact]
     public void Everything_is_loaded_once_until_it_is_released()
     {
         var first = Assets.Get<Voice>("two");
-        Assets.Add("Templates/Duck", () => new List<int>());
+        Assets.Register("Templates/Duck", () => new List<int>());
         Assert.Same(first, Assets.Get<Voice>("two"));
         Assets.ReleaseUnused();
         Assert.Same(first, Assets.Get<Voice>("two"));
         Assets.Release("two");
         Assert.NotSame(first, Assets.Get<Voice>("two"));
-        var load = Assets.Load<IReadOnlyList<int>>("Templates/Duck");
+        var load = Assets.LoadAsync<IReadOnlyList<int>>("Templates/Duck");
         Assert.Same(Assets.Get<List<int>>("duck"), load.Asset);
-        Assert.IsType<FileNotFoundException>(Assets.Load<Voice>("nobody").Error);
+        Assert.IsType<FileNotFoundException>(Assets.LoadAsync<Voice>("nobody").Error);
     }
 
     [Fact]
     public void A_template_that_went_with_its_scene_is_made_anew()
     {
-        Assets.Add("Templates/Goose", () => new SceneObject("Goose", isActive: false));
+        Assets.Register("Templates/Goose", () => new SceneObject("Goose", isActive: false));
         var goose = Assets.Get<SceneObject>("Goose");
         World.Start();
         Assert.False(goose.IsAlive());

@@ -5,7 +5,7 @@ namespace Toybox.Engine.Tests;
 
 public sealed class BundleTests : IDisposable
 {
-    readonly string previousFolder = Files.Folder;
+    readonly string previousFolder = Files.DataFolder;
     readonly byte[] song = RandomNumberGenerator.GetBytes(200_000);
     readonly byte[] text = "Moo"u8.ToArray();
     readonly List<string> requests = [];
@@ -13,26 +13,26 @@ public sealed class BundleTests : IDisposable
     public BundleTests()
     {
         World.Start();
-        Files.Folder = Directory.CreateTempSubdirectory("bundles-").FullName;
+        Files.DataFolder = Directory.CreateTempSubdirectory("bundles-").FullName;
     }
 
     public void Dispose()
     {
         BundleDownload.TimeoutSeconds = 30;
-        Directory.Delete(Files.Folder, recursive: true);
-        Files.Folder = previousFolder;
+        Directory.Delete(Files.DataFolder, recursive: true);
+        Files.DataFolder = previousFolder;
     }
 
     [Fact]
     public void A_bundle_beside_the_program_has_nothing_to_fetch()
     {
         Bundles.Add(new("Beside"));
-        Assert.Equal(0, Bundles.SizeToDownload("Beside"));
+        Assert.Equal(0, Bundles.GetDownloadSize("Beside"));
         var fetch = Bundles.Download("Beside");
         Assert.True(fetch.IsDone);
         Assert.True(fetch.HasSucceeded);
         Assert.Equal(1, fetch.Progress);
-        Assert.Throws<KeyNotFoundException>(() => Bundles.SizeToDownload("Nobody"));
+        Assert.Throws<KeyNotFoundException>(() => Bundles.GetDownloadSize("Nobody"));
         Assert.IsType<KeyNotFoundException>(Bundles.Download("Nobody").Error);
     }
 
@@ -41,21 +41,21 @@ public sealed class BundleTests : IDisposable
     {
         using var server = Serve((_, response, bytes) => response.OutputStream.WriteAsync(bytes).AsTask());
         AddFarm(server.Url);
-        Assert.Equal(song.Length + text.Length, Bundles.SizeToDownload("Farm"));
+        Assert.Equal(song.Length + text.Length, Bundles.GetDownloadSize("Farm"));
         Assert.Null(Assets.Get<string>("Farm/cow"));
         var fetch = Bundles.Download("Farm");
         Assert.Same(fetch, Bundles.Download("Farm"));
         LocalServer.Await(fetch);
         Assert.Null(fetch.Error);
         Assert.Equal(1, fetch.Progress);
-        Assert.Equal(0, Bundles.SizeToDownload("Farm"));
+        Assert.Equal(0, Bundles.GetDownloadSize("Farm"));
         Assert.Equal("Moo", Assets.Get<string>("Farm/cow"));
         Assert.Equal(song, Assets.Get<byte[]>("the song"));
         Bundles.Release("Farm");
         Assert.True(Bundles.Download("Farm").IsDone);
         Assert.Equal(2, requests.Count);
         Assert.True(Bundles.ClearCache());
-        Assert.Equal(song.Length + text.Length, Bundles.SizeToDownload("Farm"));
+        Assert.Equal(song.Length + text.Length, Bundles.GetDownloadSize("Farm"));
     }
 
     [Theory]
@@ -99,9 +99,9 @@ public sealed class BundleTests : IDisposable
         LocalServer.Await(fetch);
         Assert.False(fetch.HasSucceeded);
         Assert.NotNull(fetch.Error);
-        Assert.Equal(song.Length + text.Length, Bundles.SizeToDownload("Farm"));
+        Assert.Equal(song.Length + text.Length, Bundles.GetDownloadSize("Farm"));
         Assert.Null(Assets.Get<byte[]>("Farm/the song"));
-        Assert.All(Directory.GetFiles(Path.Combine(Files.Folder, "bundles")), file => Assert.Equal(0, new FileInfo(file).Length));
+        Assert.All(Directory.GetFiles(Path.Combine(Files.DataFolder, "bundles")), file => Assert.Equal(0, new FileInfo(file).Length));
     }
 
     [Theory]
@@ -115,7 +115,7 @@ public sealed class BundleTests : IDisposable
             return response.OutputStream.WriteAsync(from > 0 && tooMany ? new byte[bytes.Length] : bytes.AsMemory(from)).AsTask();
         });
         AddFarm(server.Url);
-        string folder = Directory.CreateDirectory(Path.Combine(Files.Folder, "bundles")).FullName;
+        string folder = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "bundles")).FullName;
         File.WriteAllBytes(Path.Combine(folder, Convert.ToHexStringLower(SHA256.HashData(song)) + ".ogg.part"), new byte[1000]);
         var fetch = Bundles.Download("Farm");
         LocalServer.Await(fetch);

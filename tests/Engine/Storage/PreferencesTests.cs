@@ -2,22 +2,22 @@ namespace Toybox.Engine.Tests;
 
 public sealed class PreferencesTests : IDisposable
 {
-    readonly string previousFolder = Files.Folder;
+    readonly string previousFolder = Files.DataFolder;
     readonly List<string> errors = [];
 
-    string FilePath => Path.Combine(Files.Folder, "preferences.json");
+    string FilePath => Path.Combine(Files.DataFolder, "preferences.json");
 
     public PreferencesTests()
     {
-        Files.Folder = Directory.CreateTempSubdirectory("preferences-").FullName;
-        Log.Written += AddError;
+        Files.DataFolder = Directory.CreateTempSubdirectory("preferences-").FullName;
+        Log.LineWritten += AddError;
     }
 
     public void Dispose()
     {
-        Log.Written -= AddError;
-        Directory.Delete(Files.Folder, recursive: true);
-        Files.Folder = previousFolder;
+        Log.LineWritten -= AddError;
+        Directory.Delete(Files.DataFolder, recursive: true);
+        Files.DataFolder = previousFolder;
     }
 
     [Fact]
@@ -106,10 +106,10 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void Two_copies_count_together()
     {
-        Preferences.Add("played", 1.5f);
+        Preferences.Increase("played", 1.5f);
         File.WriteAllText(FilePath, """{"Ints": {"starts": 7}, "Floats": {"played": 10}, "Texts": {}}""");
-        Preferences.Add("played", 1.5f);
-        Preferences.Add("starts", 1);
+        Preferences.Increase("played", 1.5f);
+        Preferences.Increase("starts", 1);
         Assert.Equal(11.5f, Preferences.GetFloat("played"));
         Assert.Equal(8, Preferences.GetInt("starts"));
     }
@@ -120,7 +120,7 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Set("music", 1);
         Preferences.Set("news", 1);
         Task storing;
-        using (File.OpenHandle(Path.Combine(Files.Folder, ".lock"), share: FileShare.None))
+        using (File.OpenHandle(Path.Combine(Files.DataFolder, ".lock"), share: FileShare.None))
         {
             // No change, as far as this copy knows.
             storing = Task.Run(() => Preferences.Set("news", 1), TestContext.Current.CancellationToken);
@@ -137,19 +137,19 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void A_folder_that_cannot_be_made_is_told_once_and_another_one_serves()
     {
-        string own = Files.Folder;
+        string own = Files.DataFolder;
         string file = FilePath;
         string whenTold = "";
         File.WriteAllText(file, "");
-        Log.Written += AskForFolder;
-        string other = Files.Settle(file);
-        Log.Written -= AskForFolder;
-        Files.Folder = own;
+        Log.LineWritten += AskForFolder;
+        string other = Files.UseFolderOrTemporary(file);
+        Log.LineWritten -= AskForFolder;
+        Files.DataFolder = own;
         Assert.True(Directory.Exists(other));
         Assert.Equal(other, whenTold);
         Assert.Contains(file, Assert.Single(errors));
 
-        void AskForFolder(Log.Line line) => whenTold = Files.Folder;
+        void AskForFolder(Log.Line line) => whenTold = Files.DataFolder;
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class WebTests
         });
         var head = WaitFor(Web.Head(server.Url));
         Assert.True(head.HasSucceeded);
-        Assert.Equal("\"a1\"", head.Header("etag"));
+        Assert.Equal("\"a1\"", head.GetHeader("etag"));
         Assert.Empty(head.Bytes);
         var first = WaitFor(Web.Get(server.Url));
         Assert.True(first.HasSucceeded);

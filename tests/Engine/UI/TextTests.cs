@@ -24,7 +24,7 @@ public sealed class TextTests
     [InlineData("#fc80", "#ffcc8800")]
     public void Short_colours_mean_each_digit_twice(string brief, string whole)
     {
-        Tint? ColourOf(string name) => new Markup($"<color={name}>a</color>", hasTags: true, isBold: false).Colours.Single();
+        RgbaColour? ColourOf(string name) => new Markup($"<color={name}>a</color>", hasTags: true, isBold: false).Colours.Single();
         Assert.NotNull(ColourOf(whole));
         Assert.Equal(ColourOf(whole), ColourOf(brief));
     }
@@ -114,16 +114,16 @@ public sealed class TextTests
     public void A_text_shrinks_until_it_fits()
     {
         World.Start();
-        var rect = new SceneObject("Root").Add<UiRoot>().Rect.Add("Label", new(200, 60));
-        var label = rect.Add<UiLabel>(label => (label.Text, label.Size, label.ShrinksToFit) = ("Unforgettable", 80, true));
+        var rect = new SceneObject("Root").Add<UiRoot>().Rect.AddChild("Label", new(200, 60));
+        var label = rect.Add<UiLabel>(label => (label.Text, label.FontSize, label.ShrinksToFit) = ("Unforgettable", 80, true));
         Assert.Single(label.Lines);
-        Assert.InRange(label.FittedSize, 24, 40);
+        Assert.InRange(label.FittedFontSize, 24, 40);
         Assert.True(label.Lines[0].Width <= 200);
         label.Text = "Hi";
-        Assert.Equal(46, label.FittedSize);
+        Assert.Equal(46, label.FittedFontSize);
         Assert.True(label.PreferredWidth > 0);
         label.ShrinksToFit = false;
-        Assert.Equal(80, label.FittedSize);
+        Assert.Equal(80, label.FittedFontSize);
     }
 
     [Fact]

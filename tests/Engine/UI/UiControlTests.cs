@@ -17,12 +17,12 @@ public sealed class UiControlTests
         Pointers.Press(1, new(x, y));
         World.Step();
         Pointers.Release(1);
-        World.Run(.1f);
+        World.Simulate(.1f);
     }
 
     UiButton AddButton(string name, Vector2 position, UiRect? parent = null)
     {
-        var rect = (parent ?? screen).Add(name, new(100), position, Vector2.Zero);
+        var rect = (parent ?? screen).AddChild(name, new(100), position, Vector2.Zero);
         rect.Add<UiImage>();
         var button = rect.Add<UiButton>();
         button.Clicked += () => events.Add(name);
@@ -33,7 +33,7 @@ public sealed class UiControlTests
     public void Only_the_button_on_top_is_clicked_and_only_if_all_allow_it()
     {
         var low = AddButton("Low", new(0, 0));
-        var group = screen.Add("Group").Fill().Add<UiGroup>();
+        var group = screen.AddChild("Group").FillParent().Add<UiGroup>();
         var high = AddButton("High", new(50, 0), group.Object.Get<UiRect>());
         Time.Scale = 0;
         Tap(70, 50);
@@ -62,10 +62,10 @@ public sealed class UiControlTests
         Pointers.Press(2, new(20, 50));
         World.Step();
         Pointers.Release(1);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.True(button.IsHeld);
         Pointers.Release(2);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.False(button.IsHeld);
     }
 
@@ -87,7 +87,7 @@ public sealed class UiControlTests
     [Fact]
     public void A_mask_hides_from_fingers_what_it_hides_from_eyes()
     {
-        var window = screen.Add("Window", new(100), default, Vector2.Zero);
+        var window = screen.AddChild("Window", new(100), default, Vector2.Zero);
         window.Add<UiMask>();
         AddButton("Button", new(50, 0), window);
         Tap(120, 50);
@@ -102,21 +102,21 @@ public sealed class UiControlTests
         camera.Transform.Position = new(0, 0, -20);
         (screen.Root!.Camera, screen.Root.PlaneDistance) = (camera, 20);
         World.Step();
-        var page = screen.Add("Page", new(1280, 720)).Add<UiImage>();
+        var page = screen.AddChild("Page", new(1280, 720)).Add<UiImage>();
         var toy = new SceneObject("Toy");
         toy.Add<BoxCollider>();
         toy.Add<PointerEventRecorder>();
         toy.Transform.Position = new(0, 0, -3);
-        Assert.Equal(["Toy", "Page"], Pointers.HitsAt(new(640, 360)).Select(hit => hit.Object.Name));
+        Assert.Equal(["Toy", "Page"], Pointers.FindHits(new(640, 360)).Select(hit => hit.Object.Name));
         toy.Transform.Position = new(0, 0, 3);
-        Assert.Equal(["Page", "Toy"], Pointers.HitsAt(new(640, 360)).Select(hit => hit.Object.Name));
+        Assert.Equal(["Page", "Toy"], Pointers.FindHits(new(640, 360)).Select(hit => hit.Object.Name));
         page.ReceivesTouches = false;
-        Assert.Equal("Toy", Assert.Single(Pointers.HitsAt(new(640, 360))).Object.Name);
+        Assert.Equal("Toy", Assert.Single(Pointers.FindHits(new(640, 360))).Object.Name);
     }
 
     UiToggle Toggle(string name, UiToggleGroup? group, bool isOn = false)
     {
-        var toggle = screen.Add(name).Add<UiToggle>(toggle => (toggle.Group, toggle.IsOn) = (group, isOn));
+        var toggle = screen.AddChild(name).Add<UiToggle>(toggle => (toggle.Group, toggle.IsOn) = (group, isOn));
         toggle.Changed += on => events.Add($"{name} {(on ? "on" : "off")}");
         return toggle;
     }
@@ -136,7 +136,7 @@ public sealed class UiControlTests
         events.Clear();
 
         a.SetSilently(true);
-        Assert.Equal(a, group.On);
+        Assert.Equal(a, group.SelectedToggle);
         Assert.False(b.IsOn);
         Assert.Empty(events);
         group.SwitchAllOff();
@@ -149,9 +149,9 @@ public sealed class UiControlTests
     [Fact]
     public void A_field_takes_what_is_typed_while_it_has_the_focus()
     {
-        var field = screen.Add("Field", new(300, 50), default, Vector2.Zero);
+        var field = screen.AddChild("Field", new(300, 50), default, Vector2.Zero);
         field.Add<UiImage>();
-        var label = field.Add("Text").Fill().Add<UiLabel>();
+        var label = field.AddChild("Text").FillParent().Add<UiLabel>();
         var input = field.Add<UiTextField>(input => (input.Label, input.MaxLength) = (label, 6));
         input.Submitted += text => events.Add(text);
         Keyboard.Type("x");

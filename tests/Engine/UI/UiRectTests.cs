@@ -4,7 +4,7 @@ public sealed class UiRectTests
 {
     sealed class SmallToys : Scene
     {
-        public override float ToySize => .5f;
+        public override float ToyScale => .5f;
 
         protected override void Build() { }
     }
@@ -48,7 +48,7 @@ public sealed class UiRectTests
     {
         var root = screen.Root!;
         root.ReferenceSize = new(1000, 500);
-        root.MatchHeight = match;
+        root.HeightMatchWeight = match;
         Screen.Resize(width, height);
         Assert.Equal(scale, root.ScaleFactor, .001f);
         AssertNear(new(wide, high), screen.Size);
@@ -69,9 +69,9 @@ public sealed class UiRectTests
     [Fact]
     public void Rectangles_keep_to_their_anchors_when_the_screen_changes()
     {
-        var badge = screen.Add("Badge", new(100, 50), new(-10, -20), Vector2.One);
-        var strip = screen.Add("Strip").Fill(new(10, 20, 30, 40));
-        var inner = strip.Add("Inner", new(60), new(5, 0), new(0, .5f));
+        var badge = screen.AddChild("Badge", new(100, 50), new(-10, -20), Vector2.One);
+        var strip = screen.AddChild("Strip").FillParent(new(10, 20, 30, 40));
+        var inner = strip.AddChild("Inner", new(60), new(5, 0), new(0, .5f));
         foreach (var (width, height) in new[] { (1280, 720), (1024, 768), (600, 900) })
         {
             Screen.Resize(width, height);
@@ -96,7 +96,7 @@ public sealed class UiRectTests
     [Fact]
     public void Whoever_moves_the_transform_moves_the_rectangle()
     {
-        var rect = screen.Add("Rect", new(100), new(7, 0), new(0, 0));
+        var rect = screen.AddChild("Rect", new(100), new(7, 0), new(0, 0));
         rect.Transform.LocalPosition += new Vector3(3, 4, 0);
         AssertNear(new(10, 4), rect.AnchoredPosition);
         Screen.Resize(2000, 2000);
@@ -107,9 +107,9 @@ public sealed class UiRectTests
     [Fact]
     public void Hanging_on_another_keeps_the_place_in_the_world_or_the_values()
     {
-        UiRect left = screen.Add("Left", new(200), new(50, 50), Vector2.Zero);
-        UiRect right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
-        var item = left.Add("Item", new(20), new(10, 10), Vector2.Zero);
+        UiRect left = screen.AddChild("Left", new(200), new(50, 50), Vector2.Zero);
+        UiRect right = screen.AddChild("Right", new(400), new(-50, 50), new(1, 0));
+        var item = left.AddChild("Item", new(20), new(10, 10), Vector2.Zero);
         var previous = Corners(item)[0];
         item.Transform.SetParent(right.Transform, keepWorld: true);
         AssertNear(new(previous.X, previous.Y), new(Corners(item)[0].X, Corners(item)[0].Y));
@@ -123,9 +123,9 @@ public sealed class UiRectTests
     public void A_copy_of_a_template_fits_into_its_new_parent()
     {
         var template = new SceneObject("Template", null, isActive: false).Add<UiRect>();
-        template.Fill(new(5));
-        var inner = template.Add("Inner", new(10), default, Vector2.One);
-        var holder = screen.Add("Holder", new(300, 100), default, Vector2.Zero);
+        template.FillParent(new(5));
+        var inner = template.AddChild("Inner", new(10), default, Vector2.One);
+        var holder = screen.AddChild("Holder", new(300, 100), default, Vector2.Zero);
         var copy = template.Object.Copy(holder.Transform, isActive: true).Get<UiRect>()!;
         AssertNear(new(290, 90), copy.Size);
         var corner = Corners(copy.Transform.Children[0].Object.Get<UiRect>()!)[2];
@@ -148,10 +148,10 @@ public sealed class UiRectTests
         AssertNear(new(1280, 720), new(corner.X, corner.Y));
         Assert.Equal(20, corner.Z, .001f);
 
-        var rect = screen.Add("Rect", new(160, 90), default, Vector2.Zero);
+        var rect = screen.AddChild("Rect", new(160, 90), default, Vector2.Zero);
         Assert.True(rect.Contains(new(127, 71)));
         Assert.False(rect.Contains(new(129, 71)));
-        AssertNear(new(80, 45), rect.ToLocal(new(64, 36))!.Value);
+        AssertNear(new(80, 45), rect.PixelToLocal(new(64, 36))!.Value);
         camera.Transform.Rotate(y: 5);
         World.Step();
         Assert.True(rect.Contains(new(127, 71)));

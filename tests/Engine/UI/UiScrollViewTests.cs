@@ -29,10 +29,10 @@ public sealed class UiScrollViewTests
         World.Start();
         Screen.Resize(1280, 720);
         var screen = new SceneObject("Root").Add<UiRoot>().Rect;
-        var view = screen.Add("View", new(400, 300), default, Vector2.Zero);
+        var view = screen.AddChild("View", new(400, 300), default, Vector2.Zero);
         view.Add<UiImage>();
-        var content = view.Add("Content", new(400, 900), anchor: new(.5f, 1));
-        var cell = content.Add("Button", new(400, 100), new(0, -200), new(.5f, 1));
+        var content = view.AddChild("Content", new(400, 900), anchor: new(.5f, 1));
+        var cell = content.AddChild("Button", new(400, 100), new(0, -200), new(.5f, 1));
         cell.Add<UiImage>();
         button = cell.Add<UiButton>();
         button.Clicked += () => clicks++;
@@ -48,22 +48,22 @@ public sealed class UiScrollViewTests
             Pointers.Move(1, new(200, from + (to - from) * i / frames));
             World.Step();
         }
-        World.Run(hold);
+        World.Simulate(hold);
     }
 
     [Fact]
     public void A_drag_moves_the_content_with_the_finger_and_is_no_click()
     {
         Time.Scale = 0;
-        Assert.Equal(1, scroll.Position.Y);
+        Assert.Equal(1, scroll.ScrollFraction.Y);
         Drag(50, 110, 6, hold: 1);
         Assert.True(scroll.IsDragged);
         Assert.InRange(scroll.Content!.AnchoredPosition.Y, 49, 61);
         Pointers.Release(1);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(0, clicks);
         Assert.Equal(["begin", "end"], ((Listening)scroll).events);
-        Assert.InRange(scroll.Position.Y, .85f, .95f);
+        Assert.InRange(scroll.ScrollFraction.Y, .85f, .95f);
 
         Pointers.Press(1, new(200, 80));
         World.Step();
@@ -117,20 +117,20 @@ public sealed class UiScrollViewTests
         Pointers.Release(1);
         World.Step();
         float speed = scroll.Velocity.Y;
-        float position = scroll.Position.Y;
+        float position = scroll.ScrollFraction.Y;
         Assert.True(speed > 200, $"{speed}");
-        World.Run(.3f);
+        World.Simulate(.3f);
         Assert.InRange(scroll.Velocity.Y, 1, speed * .7f);
-        Assert.True(scroll.Position.Y < position);
-        World.Run(6);
+        Assert.True(scroll.ScrollFraction.Y < position);
+        World.Simulate(6);
         Assert.Equal(Vector2.Zero, scroll.Velocity);
 
         // A finger stops it, also on a button.
         scroll.Velocity = new(0, -100);
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.NotEqual(0, scroll.Velocity.Y);
         Pointers.Press(1, new(200, 150));
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(Vector2.Zero, scroll.Velocity);
     }
 
@@ -138,35 +138,35 @@ public sealed class UiScrollViewTests
     public void Beyond_its_edge_the_content_resists_and_springs_back()
     {
         Drag(280, 20, 10);
-        float beyond = scroll.Position.Y;
+        float beyond = scroll.ScrollFraction.Y;
         Assert.InRange(beyond, 1.05f, 1 + 250 / 600f);
         Pointers.Release(1);
-        World.Run(1.5f);
-        Assert.Equal(1, scroll.Position.Y, .001f);
+        World.Simulate(1.5f);
+        Assert.Equal(1, scroll.ScrollFraction.Y, .001f);
 
         scroll.ScrollMode = UiScrollMode.Clamped;
         Drag(280, 20, 10);
-        Assert.Equal(1, scroll.Position.Y, .001f);
+        Assert.Equal(1, scroll.ScrollFraction.Y, .001f);
     }
 
     [Fact]
     public void Code_sets_the_position_and_hears_of_every_move()
     {
         var heard = new List<float>();
-        scroll.Moved += position => heard.Add(MathF.Round(position.Y, 2));
+        scroll.Scrolled += position => heard.Add(MathF.Round(position.Y, 2));
         World.Step();
-        scroll.Position = new(0, .25f);
+        scroll.ScrollFraction = new(0, .25f);
         Assert.Equal(450, scroll.Content!.AnchoredPosition.Y, .01f);
-        World.Run(.1f);
+        World.Simulate(.1f);
         scroll.ScrollMode = UiScrollMode.Unrestricted;
-        scroll.Position = new(0, -.5f);
-        World.Run(.1f);
+        scroll.ScrollFraction = new(0, -.5f);
+        World.Simulate(.1f);
         Assert.Equal([1, .25f, -.5f], heard);
 
         // What is smaller than the view stays where it begins.
         scroll.ScrollMode = UiScrollMode.Elastic;
         scroll.Content.Height = 100;
-        World.Run(2);
+        World.Simulate(2);
         Assert.Equal(0, scroll.Content.AnchoredPosition.Y, .1f);
     }
 }

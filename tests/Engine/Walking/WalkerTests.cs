@@ -44,7 +44,7 @@ public class WalkerTests
         var target = new Vector3(5.3217f, 0, 3.1113f);
         walker.Destination = target;
         Assert.True(walker.IsPathPending);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(2, walker.Velocity.Length(), .01f);
         Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, Vector3.Normalize(target - walker.Transform.Position)), .001f);
         float length = Vector3.Distance(new(-6, 0, 0), target) - stopping;
@@ -52,7 +52,7 @@ public class WalkerTests
         Assert.Equal(default, walker.Velocity);
         if (stopping == 0) Assert.Equal(target, walker.Transform.Position);
         else Assert.InRange(Vector3.Distance(target, walker.Transform.Position), stopping - .05f, stopping);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(default, walker.Velocity);
     }
 
@@ -66,7 +66,7 @@ public class WalkerTests
         World.Step();
         var second = first.Object.Copy().Get<Obstacle>()!;
         second.Transform.Position = new(-6, 0, 5);
-        World.Run(1);
+        World.Simulate(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int frame = 0; frame < 60; frame++)
         {
@@ -103,19 +103,19 @@ public class WalkerTests
         World.Step();
         Assert.Single(walker.Corners);
         wall.IsEnabled = true;
-        Assert.False(area.IsClear(new(-4, 0, 4), new(4, 0, 4)));
+        Assert.False(area.IsPathClear(new(-4, 0, 4), new(4, 0, 4)));
         wall.Transform.Position = new(0, 0, -9);
-        Assert.True(area.IsClear(new(-4, 0, 4), new(4, 0, 4)));
+        Assert.True(area.IsPathClear(new(-4, 0, 4), new(4, 0, 4)));
     }
 
     [Fact]
     public void Nearest_points_and_goals_beyond_reach()
     {
         AddObstacle(0, 0, 4, 4);
-        Assert.Equal(new Vector3(5, 0, 5), area.Nearest(new(5, 0, 5)));
-        Assert.Null(area.Nearest(new(0, 0, 0), within: 1));
-        Assert.Equal(2.4f, area.Nearest(new(.5f, 0, 0))!.Value.X, .25f);
-        Assert.Equal(0, Vector3.Distance(new(9.6f, 0, 3), area.Nearest(new(40, 0, 3))!.Value), .15f);
+        Assert.Equal(new Vector3(5, 0, 5), area.FindNearestFree(new(5, 0, 5)));
+        Assert.Null(area.FindNearestFree(new(0, 0, 0), within: 1));
+        Assert.Equal(2.4f, area.FindNearestFree(new(.5f, 0, 0))!.Value.X, .25f);
+        Assert.Equal(0, Vector3.Distance(new(9.6f, 0, 3), area.FindNearestFree(new(40, 0, 3))!.Value), .15f);
 
         // A room without a door: as near as it gets from outside.
         AddObstacle(6, 3, 8, 1);
@@ -136,7 +136,7 @@ public class WalkerTests
         var late = AddObstacle(0, -30, 1, 3);
         var walker = Stand(-5, -2);
         walker.Destination = new(6, 0, -2);
-        World.Run(.2f);
+        World.Simulate(.2f);
         var angles = walker.Corners.SkipLast(1).Last();
         late.Transform.Position = Vector3.Lerp(angles, walker.Destination, progress);
         Assert.True(MeasureWalk(walker) < 15);
@@ -159,7 +159,7 @@ public class WalkerTests
     public void It_gets_between_somebody_slim_and_a_corner()
     {
         area.Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
-        AddObstacle(4.6f, -2.1f, 1.2f, .72f).Transform.LocalAngles = new(0, -14, 0);
+        AddObstacle(4.6f, -2.1f, 1.2f, .72f).Transform.LocalEulerAngles = new(0, -14, 0);
         Stand(3.2f, -2, static walker => walker.Radius = .1f);
         for (int i = 0; i < 12; i++)
         {
@@ -201,7 +201,7 @@ public class WalkerTests
         Walker second = Stand(0, 3, static walker => walker.Speed = 3);
         first.Destination = new(0, 0, 3.5f);
         second.Destination = new(0, 0, -3.5f);
-        World.Run(25);
+        World.Simulate(25);
         Assert.Equal(first.Destination, first.Transform.Position);
         Assert.Equal(second.Destination, second.Transform.Position);
     }
@@ -211,33 +211,33 @@ public class WalkerTests
     {
         var walker = Stand(-5, 0);
         walker.Destination = new(5, 0, 0);
-        World.Run(1);
+        World.Simulate(1);
         walker.IsStopped = true;
-        World.Run(.5f);
+        World.Simulate(.5f);
         var position = walker.Transform.Position;
         Assert.Equal(default, walker.Velocity);
         Assert.True(walker.HasPath);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(position, walker.Transform.Position);
 
         walker.IsStopped = false;
         walker.Transform.Position = new(3, 0, 3);
         Assert.Equal(MathF.Sqrt(13), walker.RemainingDistance, .01f);
-        World.Run(.1f);
+        World.Simulate(.1f);
         walker.Velocity = default;
         Assert.True(MeasureWalk(walker) < 2.5f);
 
         walker.Destination = new(-5, 0, 0);
-        World.Run(.2f);
-        walker.JumpTo(new(1, 0, 1));
-        World.Run(.5f);
+        World.Simulate(.2f);
+        walker.TeleportTo(new(1, 0, 1));
+        World.Simulate(.5f);
         Assert.Equal(new Vector3(1, 0, 1), walker.Transform.Position);
 
         // Carried in the air it does nothing; set down, it can be sent again.
         walker.Destination = new(-5, 0, 0);
         walker.IsEnabled = false;
         walker.Transform.Position = new(0, 5, 0);
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(new Vector3(0, 5, 0), walker.Transform.Position);
         walker.IsEnabled = true;
         walker.Destination = new(1, 0, 0);

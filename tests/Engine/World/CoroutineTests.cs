@@ -16,7 +16,7 @@ public sealed class CoroutineTests
     [Fact]
     public void The_first_step_runs_in_the_call_and_the_next_ones_once_a_frame()
     {
-        actor.Run(Count(3));
+        actor.RunCoroutine(Count(3));
         Assert.Equal(["0"], events);
         World.Step();
         Assert.Equal(["0", "1"], events);
@@ -30,7 +30,7 @@ public sealed class CoroutineTests
             for (int i = 0; i < to; i++)
             {
                 events.Add($"{i}");
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
             }
             events.Add("end");
         }
@@ -40,13 +40,13 @@ public sealed class CoroutineTests
     public void Seconds_are_play_time_and_a_shared_wait_serves_many()
     {
         var second = Wait.Seconds(1);
-        actor.Run(LogAfter(second, "play"));
-        actor.Run(LogAfter(second, "play too"));
-        actor.Run(LogAfter(Wait.UnscaledSeconds(1), "clock"));
+        actor.RunCoroutine(LogAfter(second, "play"));
+        actor.RunCoroutine(LogAfter(second, "play too"));
+        actor.RunCoroutine(LogAfter(Wait.UnscaledSeconds(1), "clock"));
         Time.Scale = .5f;
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(["clock"], events);
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(["clock", "play", "play too"], events);
     }
 
@@ -54,10 +54,10 @@ public sealed class CoroutineTests
     public void A_condition_is_waited_for_until_it_holds_or_the_time_is_up()
     {
         bool isReady = false;
-        actor.Run(LogAfter(Wait.Until(() => isReady), "ready"));
-        actor.Run(LogAfter(Wait.Until(() => isReady, atMost: .5f), "tired"));
-        actor.Run(LogAfter(Wait.While(() => !isReady, atMost: 2), "in time"));
-        World.Run(1);
+        actor.RunCoroutine(LogAfter(Wait.Until(() => isReady), "ready"));
+        actor.RunCoroutine(LogAfter(Wait.Until(() => isReady, atMost: .5f), "tired"));
+        actor.RunCoroutine(LogAfter(Wait.While(() => !isReady, atMost: 2), "in time"));
+        World.Simulate(1);
         Assert.Equal(["tired"], events);
         isReady = true;
         World.Step();
@@ -67,16 +67,16 @@ public sealed class CoroutineTests
     [Fact]
     public void A_routine_goes_on_in_the_step_in_which_the_one_it_waits_for_ends()
     {
-        var inner = actor.Run(LogAfter(Wait.Seconds(.1f), "inner"));
-        actor.Run(LogAfter(Wait.For(inner), "outer"));
-        World.Run(.1f);
+        var inner = actor.RunCoroutine(LogAfter(Wait.Seconds(.1f), "inner"));
+        actor.RunCoroutine(LogAfter(Wait.For(inner), "outer"));
+        World.Simulate(.1f);
         Assert.Equal(["inner", "outer"], events);
 
-        var stopped = actor.Run(LogAfter(Wait.Frame, "never"));
-        var waiting = actor.Run(LogAfter(Wait.For(stopped), "never"));
+        var stopped = actor.RunCoroutine(LogAfter(Wait.NextFrame, "never"));
+        var waiting = actor.RunCoroutine(LogAfter(Wait.For(stopped), "never"));
         stopped.Stop();
         Assert.False(waiting.IsRunning);
-        World.Run(.1f);
+        World.Simulate(.1f);
         Assert.Equal(2, events.Count);
     }
 
@@ -93,26 +93,26 @@ public sealed class CoroutineTests
             ("glide", () => Wait.For(tween)),
         })
         {
-            var outer = actor.Run(LogAfter(wait(), "never"));
+            var outer = actor.RunCoroutine(LogAfter(wait(), "never"));
             World.Step();
             events.Clear();
             outer.Stop();
-            World.Run(.1f);
+            World.Simulate(.1f);
             Assert.True(events is [] or ["left"], $"{name}: {string.Join(' ', events)}");
         }
         Assert.False(tween.IsAlive);
         Assert.Equal(0, Coroutine.Count);
 
         // Also when it ends itself in the middle of beginning it.
-        self = actor.Run(Begin(() => actor.Over(1, _ => self?.Stop())));
-        World.Run(.1f);
-        self = actor.Run(Begin(() => Wait.For(StopAtOnce())));
-        World.Run(.1f);
+        self = actor.RunCoroutine(Begin(() => actor.Over(1, _ => self?.Stop())));
+        World.Simulate(.1f);
+        self = actor.RunCoroutine(Begin(() => Wait.For(StopAtOnce())));
+        World.Simulate(.1f);
         Assert.Equal(0, Coroutine.Count);
 
         IEnumerator<Wait> Begin(Func<Wait> wait)
         {
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             yield return wait();
             events.Add("never");
         }
@@ -134,9 +134,9 @@ public sealed class CoroutineTests
     public void Something_that_lasts_tells_its_share_and_can_be_waited_for_or_left_alone()
     {
         bool holds = true;
-        actor.Run(Play());
+        actor.RunCoroutine(Play());
         Assert.Equal(["0"], events);
-        World.Run(3f / 60);
+        World.Simulate(3f / 60);
         Assert.Equal(["0", "0.4", "0.8", "1", "steps", "1", "0"], events);
         holds = false;
         World.Step();
@@ -149,7 +149,7 @@ public sealed class CoroutineTests
         actor.Over(ref fade, 0, LogAfter, () => events.Add("done"));
         actor.After(ref fade, .1f, () => events.Add("never"));
         actor.After(ref fade, .1f, () => events.Add("later"));
-        World.Run(.2f);
+        World.Simulate(.2f);
         Assert.Equal(["old", "1", "done", "later"], events);
 
         void LogAfter(float progress) => events.Add($"{progress:0.##}");
@@ -172,15 +172,15 @@ public sealed class CoroutineTests
     [Fact]
     public void Routines_end_with_the_sleep_of_their_object_but_delayed_calls_outlast_it()
     {
-        actor.Run(LogAfter(Wait.Seconds(.1f), "routine"));
+        actor.RunCoroutine(LogAfter(Wait.Seconds(.1f), "routine"));
         actor.CallAfter(.1f, () => events.Add("call"));
         var repeated = actor.CallEvery(.1f, () => events.Add("again"));
         actor.Object.IsActive = false;
-        Assert.False(actor.Run(LogAfter(Wait.Frame, "refused")).IsRunning);
-        World.Run(.2f);
+        Assert.False(actor.RunCoroutine(LogAfter(Wait.NextFrame, "refused")).IsRunning);
+        World.Simulate(.2f);
         Assert.Equal(["call", "again", "again"], events);
         actor.Object.Destroy();
-        World.Run(.5f);
+        World.Simulate(.5f);
         Assert.Equal(3, events.Count);
         Assert.False(actor.IsAlive());
         Assert.True(repeated.IsWaiting == false);
@@ -190,13 +190,13 @@ public sealed class CoroutineTests
     public void One_may_stop_itself_and_one_that_throws_ends_alone()
     {
         var errors = new List<Log.Line>();
-        Log.Written += errors.Add;
+        Log.LineWritten += errors.Add;
         Coroutine? self = null;
-        self = actor.Run(StopSelf());
-        actor.Run(Throw());
-        actor.Run(LogAfter(Wait.Frame, "fine"));
-        World.Run(.1f);
-        Log.Written -= errors.Add;
+        self = actor.RunCoroutine(StopSelf());
+        actor.RunCoroutine(Throw());
+        actor.RunCoroutine(LogAfter(Wait.NextFrame, "fine"));
+        World.Simulate(.1f);
+        Log.LineWritten -= errors.Add;
         Assert.Equal(["cleaned", "fine"], events);
         Assert.Equal(Log.Level.Exception, Assert.Single(errors).Level);
 
@@ -204,9 +204,9 @@ public sealed class CoroutineTests
         {
             try
             {
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
                 self!.Stop();
-                yield return Wait.Frame;
+                yield return Wait.NextFrame;
                 events.Add("never");
             }
             finally { events.Add("cleaned"); }
@@ -214,7 +214,7 @@ public sealed class CoroutineTests
 
         IEnumerator<Wait> Throw()
         {
-            yield return Wait.Frame;
+            yield return Wait.NextFrame;
             throw new InvalidOperationException("as planned");
         }
     }
@@ -222,7 +222,7 @@ public sealed class CoroutineTests
     [Fact]
     public void The_end_of_the_frame_comes_after_all_late_updates()
     {
-        actor.Run(LogAfter(Wait.FrameEnd, "end"));
+        actor.RunCoroutine(LogAfter(Wait.EndOfFrame, "end"));
         var late = new SceneObject("Late").Add<Late>(late => late.events = events);
         World.Step();
         Assert.Equal(["late", "end"], events);
@@ -235,12 +235,12 @@ public sealed class CoroutineTests
         float sum = 0;
         for (int i = 0; i < 100; i++)
         {
-            actor.Run(Forever());
+            actor.RunCoroutine(Forever());
             actor.Over(60, progress => sum += progress);
         }
-        World.Run(1);
+        World.Simulate(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        World.Run(1);
+        World.Simulate(1);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
         static IEnumerator<Wait> Forever()

@@ -13,7 +13,7 @@ public sealed class MemoryCleanupTests
     static void CleanUp()
     {
         MemoryCleanup.CleanUp();
-        MemoryCleanup.Finishing.Wait();
+        MemoryCleanup.CompletionTask.Wait();
     }
 
     [Fact]
@@ -40,15 +40,15 @@ public sealed class MemoryCleanupTests
     [Fact]
     public void Pictures_give_up_their_pixels_unless_somebody_has_painted_on_them()
     {
-        Texture drawn = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
-        Texture painted = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
+        Texture drawn = Texture.FromDrawing(4, 4, canvas => canvas.Clear(SKColors.Red));
+        Texture painted = Texture.FromDrawing(4, 4, canvas => canvas.Clear(SKColors.Red));
         var written = Texture.FromPixels(1, 1, [0, 255, 0, 255]);
-        painted.Crop(0, 0, 2, 2).DrawBitmap(canvas => canvas.Clear(SKColors.Blue));
+        painted.Crop(0, 0, 2, 2).DrawOnto(canvas => canvas.Clear(SKColors.Blue));
         var pixels = PixelsOf(drawn);
         CleanUp();
         Assert.False(pixels.IsAlive);
-        Assert.Equal([new(1, 0, 0), new(0, 0, 1), new Tint(0, 1, 0)],
-            new[] { drawn, painted, written }.Select(texture => texture.Read(0, 0)));
+        Assert.Equal([new(1, 0, 0), new(0, 0, 1), new RgbaColour(0, 1, 0)],
+            new[] { drawn, painted, written }.Select(texture => texture.GetPixel(0, 0)));
     }
 
     [Fact]
@@ -64,7 +64,7 @@ public sealed class MemoryCleanupTests
         }
         Assert.NotSame(forgotten, Ask(1));
 
-        object Ask(int key) => cache.Get(key, static _ => new());
+        object Ask(int key) => cache.GetOrCreate(key, static _ => new());
     }
 
     [Fact]
@@ -101,10 +101,10 @@ public sealed class MemoryCleanupTests
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference PlayAndLeave()
     {
-        var play = PlaySession.Open<Playground>().Tap("Ball").Run(.5f);
+        var play = PlaySession.Open<Playground>().Tap("Ball").Wait(.5f);
         var left = new WeakReference(Scenes.Active);
         Scenes.Open(new Elsewhere());
-        play.Run(.5f);
+        play.Wait(.5f);
         return left;
     }
 

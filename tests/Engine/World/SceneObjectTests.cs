@@ -9,7 +9,7 @@ public sealed class SceneObjectTests
         public Transform? hand;
         public List<Component> friends = [];
         public Dictionary<SceneObject, int> counts = [];
-        public RunToken run = new();
+        public GenerationCounter run = new();
         public string word = "hello";
         public int created;
 
@@ -37,7 +37,7 @@ public sealed class SceneObjectTests
         World.Step();
         Assert.False(greeter.IsAlive());
         Assert.False(child.IsAlive());
-        Assert.Null(greeter.OrNull());
+        Assert.Null(greeter.AliveOrNull());
         Assert.Null(Scenes.FindFirst<IGreets>());
     }
 
@@ -45,19 +45,19 @@ public sealed class SceneObjectTests
     public void A_parent_is_taken_with_the_place_in_the_world_kept_or_with_the_local_values()
     {
         var parent = new SceneObject("Parent").Transform;
-        parent.SetLocal(new(1, 2, 3), Angle.Euler(0, 90, 0), new(2));
+        parent.SetLocalTransform(new(1, 2, 3), Angle.Euler(0, 90, 0), new(2));
         var child = new SceneObject("Child").Transform;
-        child.SetLocal(new(5, 0, 0), Angle.Euler(0, 30, 0), Vector3.One);
+        child.SetLocalTransform(new(5, 0, 0), Angle.Euler(0, 30, 0), Vector3.One);
 
         child.Parent = parent;
         AssertNear(new(5, 0, 0), child.Position);
-        AssertNear(new(0, 30, 0), child.Angles);
+        AssertNear(new(0, 30, 0), child.EulerAngles);
         AssertNear(Vector3.One, child.Scale);
 
         child.SetParent(null, keepWorld: true);
         child.SetParent(parent, keepWorld: false);
         AssertNear(new(1, 2, 3 - 10), child.Position);
-        AssertNear(new(0, 120, 0), child.Angles);
+        AssertNear(new(0, 120, 0), child.EulerAngles);
 
         parent.SetParent(child, keepWorld: true);
         Assert.Null(parent.Parent);
@@ -69,8 +69,8 @@ public sealed class SceneObjectTests
         var parent = new SceneObject("Parent", isActive: false);
         var greeter = parent.AddChild("Child").Add<Greeter>();
         Assert.Equal(0, greeter.created);
-        Assert.Null(parent.GetBelow<Greeter>());
-        Assert.Same(greeter, parent.GetBelow<Greeter>(inactive: true));
+        Assert.Null(parent.GetInChildren<Greeter>());
+        Assert.Same(greeter, parent.GetInChildren<Greeter>(inactive: true));
         parent.IsActive = true;
         parent.IsActive = false;
         parent.IsActive = true;
@@ -124,13 +124,13 @@ public sealed class SceneObjectTests
             (new(89, 0, 0), new(89, 0, 0)), (new(0, 0, 270), new(0, 0, 270)),
         })
         {
-            target.LocalAngles = set;
-            AssertNear(read, target.LocalAngles, .01f);
+            target.LocalEulerAngles = set;
+            AssertNear(read, target.LocalEulerAngles, .01f);
         }
-        target.LocalAngles = new(0, 90, 0);
+        target.LocalEulerAngles = new(0, 90, 0);
         AssertNear(Vector3.UnitX, target.Forward);
         target.LookAt(new(0, 0, -5));
-        AssertNear(new(0, 180, 0), target.Angles, .01f);
+        AssertNear(new(0, 180, 0), target.EulerAngles, .01f);
     }
 
     static void AssertNear(Vector3 wanted, Vector3 found, float by = 1e-4f) =>
